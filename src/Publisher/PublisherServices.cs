@@ -132,7 +132,8 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     public void Dispose()
     {
         copyFolder.Flush();
-        store.WaitForWriter();
+        // The next start writes a copy that wasn't finished.
+        store.WaitForWriter(CopyFile.LongestSilence);
         copyFolder.TellResults();
         account.ForgetDeleted();
         store.Dispose();

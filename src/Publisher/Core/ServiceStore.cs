@@ -24,6 +24,7 @@ internal sealed class ServiceStore : IDisposable
     private double firstChange;
     private bool hasNewValues;
     private bool writesThrough;
+    private Task elsewhere = Task.CompletedTask;
 
     public ServiceStore(ServiceSetup setup, ServiceClock clock)
     {
@@ -164,6 +165,9 @@ internal sealed class ServiceStore : IDisposable
     /// <summary>Queues a file operation on the writer thread, after the work that is queued already.</summary>
     public void Later(Action errand) => writer?.Do(errand);
 
+    /// <summary>The same for a drive that may never answer: the store goes on meanwhile.</summary>
+    public void LaterElsewhere(Action errand) => Later(() => elsewhere = elsewhere.ContinueWith(_ => errand(), TaskScheduler.Default));
+
     public void Dispose()
     {
         HandOver();
@@ -173,8 +177,12 @@ internal sealed class ServiceStore : IDisposable
         KeepLast();
     }
 
-    // Waits for the queued writes, without queueing more.
-    internal void WaitForWriter() => writer?.Finish();
+    // Waits for the queued writes, without queueing more. The limit, in milliseconds, is for those elsewhere.
+    internal void WaitForWriter(int longestElsewhere = Timeout.Infinite)
+    {
+        writer?.Finish();
+        Task.WaitAny([elsewhere], longestElsewhere);
+    }
 
     private void Set(Dictionary<(string, string, string), string> table, StoreTable kind, (string A, string B, string C) key, string? json)
     {

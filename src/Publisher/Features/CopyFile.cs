@@ -9,6 +9,9 @@ internal sealed class CopyFile(string folder, string account, string writer)
     /// <summary>The same, for copies that wait for the player's decision or for the rest of the documents.</summary>
     public const string FromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress", Incomplete = "Dialogs/CloudSave_Upload_Fail";
 
+    /// <summary>Milliseconds that the end of the game waits for a folder, which may never answer.</summary>
+    public const int LongestSilence = 5000;
+
     private const string Kept = ".kept";
 
     private readonly Lock gate = new();

@@ -63,7 +63,7 @@ internal sealed class CopyWriter
         Begin(copy);
         store.WriteSoon();
         var (versions, declined) = (Versions, Declined);
-        store.Later(() => results.Enqueue((copy.Version, file.Write(copy, versions, declined), isForDialog)));
+        store.LaterElsewhere(() => results.Enqueue((copy.Version, file.Write(copy, versions, declined), isForDialog)));
         return copy.Version;
     }
 

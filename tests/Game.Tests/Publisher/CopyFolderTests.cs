@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Zuvivi.Publisher;
 using Zuvivi.Tests.App;
@@ -240,14 +241,47 @@ public sealed class CopyFolderTests : SavedGameTest
         Assert.That(next.Frame().Single(), Does.StartWith("onLoginGoogleSuccess"));
     }
 
+    [Test]
+    public void AFolderThatNeverAnswersHoldsUpNeitherTheStoreNorTheEnd()
+    {
+        if (OperatingSystem.IsWindows())
+            Assert.Ignore("It has no files that wait for their other end.");
+        string path, away = Path.Combine(Folder, "away");
+        using (var home = Linked("home", 100))
+        {
+            path = CopyPath;
+            File.Move(path, away);
+            using (var make = Process.Start("mkfifo", [path]))
+                make.WaitForExit();
+            Set(home, 200);
+            home.Frame();
+            home.Frame(11);
+            // The copy is being written when the game begins to end.
+            home.Call("onStop");
+            home.Call("mmSetIntValue", "last", 7);
+            Set(home, 300);
+        }
+        // The drive is back.
+        File.Move(away, path, overwrite: true);
+        using var again = new Bench(Path.Combine(Folder, "home"));
+        Assert.That((again.Call("mmGetIntValue", "last", 0), Read(again, "play_baseinfo"), again.Call("getFoundCopy")), Is.EqualTo((7, Scored(300), "")));
+        Upload(again, 300);
+        Assert.That(ScoreIn(CopyPath), Is.EqualTo(300));
+    }
+
     private static void Upload(Bench bench, int score)
     {
-        foreach (string collection in new[] { "play_baseinfo", "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home" })
-            bench.Call("setFirestore", collection, $$"""{"score":{{score}}}""");
+        Set(bench, score);
         bench.Frame();
         bench.Frame(11);
         bench.Services.Store.WaitForWriter();
         bench.Frame();
+    }
+
+    private static void Set(Bench bench, int score)
+    {
+        foreach (string collection in new[] { "play_baseinfo", "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home" })
+            bench.Call("setFirestore", collection, $$"""{"score":{{score}}}""");
     }
 
     private static int ScoreIn(string path) =>
