@@ -119,7 +119,7 @@ internal sealed partial class SensiblePlayer
             || DrawnObject.Harvestables.Where(static item => item.HasCategory(CategoryID.LifeFlowers) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected))
                 .MaxBy(static item => (!IsNextToImmuneLand(item.Position2D), item.Definition!.ChainPosition)) is not { } flower)
             return false;
-        // Essence flies to the nearest dead land, and is lost where that is immune. Then the flower is moved to land that it can heal.
+        // Essence flies to one of the nearest dead cells, and is lost where all of them are immune. Then the flower is moved to land that it can heal.
         if (IsNextToImmuneLand(flower.Position2D) && flower.IsInADraggableState() && Board.DeadCells.Find(static cell => cell is { Fogged: false, DeathComponent.IsImmune: false }) is { } sick
             && Board.EmptyLivingCells.Where(static cell => !IsNextToImmuneLand(cell.Center)).MinBy(cell => Vector2.DistanceSquared(cell.Center, sick.Center)) is { } place)
             Drag(flower, place);
@@ -127,7 +127,8 @@ internal sealed partial class SensiblePlayer
             Carry(idle, flower.Position2D);
         return true;
 
-        static bool IsNextToImmuneLand(Vector2 place) => Board.DeadCells.MinBy(cell => Vector2.DistanceSquared(cell.Center, place))?.DeathComponent is { IsImmune: true };
+        static bool IsNextToImmuneLand(Vector2 place) => Board.GetDeadCellsClosestTo(place, Component_LifeParticle.CellsToChooseFrom, DeadCellSearchID.NeedsHealing)
+            is { Count: > 0 } cells && cells.TrueForAll(static cell => cell.DeathComponent is { IsImmune: true });
     }
 
     private static bool MakeRoom()
