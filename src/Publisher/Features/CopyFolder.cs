@@ -62,7 +62,11 @@ internal sealed class CopyFolder : IServiceFeature
     public static void Erase(ServiceStore store, string account)
     {
         if (StoredFolder(store) is { } folder)
-            Task.Run(() => Try(new CopyFile(folder, account, "").Delete)).Wait(CopyFile.LongestSilence);
+        {
+            // After a copy that is still being written.
+            store.LaterElsewhere(() => Try(new CopyFile(folder, account, "").Delete));
+            store.WaitForWriter(CopyFile.LongestSilence);
+        }
         if (store.Folder.Length > 0)
             Try(new CopyFile(store.Folder, account, "").Delete);
         foreach (string name in (string[])["folder", "linked", "versions", "declined"])

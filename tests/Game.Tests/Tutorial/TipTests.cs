@@ -14,7 +14,7 @@ public sealed class TipTests : SavedGameTest
         first.Host.Frames(40);
         first.Host.Hand.Type(Key.Escape);
         first.Until(() => UIPanel_TomeTipDialog.IsShowing);
-        // Nobody can have noticed the text yet.
+        // Too soon: nobody can have noticed the page yet.
         first.Host.Hand.Type(Key.Escape);
         first.Host.Frames(30);
         first.Host.Hand.Tap(new Vector2(600, 500));
@@ -22,6 +22,9 @@ public sealed class TipTests : SavedGameTest
         Input.Feed(InputEvent.Up(new Vector2(600, 500)));
         first.Host.Frames(2);
         Assert.That((TomeTip.GetTip("Tip_ManySleep")!.CurrentStep.PageNumber, Game.IsSimulationPaused), Is.EqualTo((2, true)));
+        first.Host.Hand.Type(Key.Escape);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.True);
+        first.Host.Frames(30);
         first.Host.Hand.Type(Key.Escape);
         Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);
         using var game = first.Restart();
