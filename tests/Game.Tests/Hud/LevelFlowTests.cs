@@ -42,6 +42,9 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.EqualTo("UIPanel_Setting"));
         game.Host.Hand.Type(Key.Escape);
         game.Until(static () => !UIManager.HasUI);
+        // The player may be on his way to the next window.
+        game.Run("wait 0.5");
+        Assert.That(UIManager.HasUI, Is.False);
         game.Click(Main.btn_chooseLevel);
         var next = game.MapButton(5);
         Assert.That(next.LevelData, Is.Null, "it is still to be revealed");
