@@ -36,8 +36,11 @@ public sealed class DateQuestionTests : CloudGameTest
         }
         CopiedFile.WriteElsewhere(Copies);
         using var back = new RunningGame(Path.Combine(Folder, "home"), new ManualClock(later)).StartUp();
+        bool isMapShown = false;
+        UIManager.returnHomeCallBack = () => isMapShown = true;
         TakeTheCopy(back);
         Answer(back, isRight: true);
+        Assert.That(isMapShown, Is.False, "it was for a level of the garden before");
     }
 
     private static void Answer(RunningGame game, bool isRight)

@@ -55,6 +55,22 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void TheMapAfterAWinAlsoWaitsForAVisit()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Win();
+        game.UntilHome();
+        game.Click(Main.settingBtn);
+        game.Run("wait 3; visit keeper");
+        game.Until(static () => Game.GameState == GameStateID.InFriendCamp);
+        game.Run("wait 3");
+        Game.LoadLevelScene();
+        game.UntilHome();
+        game.Panel<UIPanel_ChooseLevel>();
+    }
+
+    [Test]
     public void ALevelShowsItsChestAndFadesItWhileTheRoomIsFull()
     {
         using var game = StartWithLevelsWon(Folder, 7);

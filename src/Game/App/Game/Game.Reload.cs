@@ -114,6 +114,8 @@ public sealed partial class Game
             yield return null;
         }
         yield return WaitForSceneChange();
+        // The map of a level that was won in the garden of before.
+        UIManager.returnHomeCallBack = null;
         LoadLevelScene();
     }
 

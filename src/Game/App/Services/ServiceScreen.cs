@@ -13,8 +13,8 @@ public sealed class ServiceScreen : IServiceHost
     private SceneObject? busySign;
 
     /// <summary>
-    /// The player is at home, and the level map that follows a level has opened. Before that nobody could answer a dialog: those of the
-    /// loader close when it ends, and the map closes all others.
+    /// The player is at home, and the level map that follows a level has opened. Before that a dialog would close with the loader, or come
+    /// before the map.
     /// </summary>
     internal static bool IsHomeReady => LifeCycleMgr.isLoadDataOver && UIManager.returnHomeCallBack is null;
 
@@ -95,7 +95,7 @@ public sealed class ServiceScreen : IServiceHost
 
         IEnumerator Show()
         {
-            yield return Wait.Until(static () => IsHomeReady);
+            yield return Wait.Until(() => IsHomeReady || !waitsForPanels && UIManager.GetCurrentActiveUI() is Modal_CloudSaveSettings);
             if (waitsForPanels || UIManager.GetCurrentActiveUI() is not Modal_CloudSaveSettings)
                 UIManager.ShowWhenHandIsFree(canChangeScene: true, show, Waiting.Undated);
             else
