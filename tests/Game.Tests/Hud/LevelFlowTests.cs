@@ -33,11 +33,7 @@ public sealed class LevelFlowTests : SavedGameTest
     [Test]
     public void TheMapAfterAWinWaitsForWhatThePlayerOpensAndComesWhenHeAsksForIt()
     {
-        using var game = StartWithLevelsWon(Folder, 3);
-        game.Begin(4);
-        game.Win();
-        game.UntilHome();
-        game.Click(Main.settingBtn);
+        using var game = OpenSettingsAfterAWin();
         game.Run("wait 5");
         Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.EqualTo("UIPanel_Setting"));
         game.Host.Hand.Type(Key.Escape);
@@ -57,11 +53,7 @@ public sealed class LevelFlowTests : SavedGameTest
     [Test]
     public void TheMapAfterAWinAlsoWaitsForAVisit()
     {
-        using var game = StartWithLevelsWon(Folder, 3);
-        game.Begin(4);
-        game.Win();
-        game.UntilHome();
-        game.Click(Main.settingBtn);
+        using var game = OpenSettingsAfterAWin();
         game.Run("wait 3; visit keeper");
         game.Until(static () => Game.GameState == GameStateID.InFriendCamp);
         game.Run("wait 3");
@@ -329,4 +321,14 @@ public sealed class LevelFlowTests : SavedGameTest
     [TestCase(9, 4)]
     [TestCase(30, 12)]
     public void TheLastWaveGrowsWithTheShore(int freeOuterCells, int enemies) => Assert.That(Level.GetOnslaughtSize(freeOuterCells), Is.EqualTo(enemies));
+
+    private RunningGame OpenSettingsAfterAWin()
+    {
+        var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Win();
+        game.UntilHome();
+        game.Click(Main.settingBtn);
+        return game;
+    }
 }

@@ -48,7 +48,7 @@ public sealed class IslandTests : SavedGameTest
     [Test]
     public void WhatLiesOnAnIslandCountsOnlyAtTheFirstVisit()
     {
-        var game = new RunningGame(Folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         var player = new SensiblePlayer();
         foreach (string level in new[] { "Level_1_1", Level.LevelHomeID, "Level_1_1" })
         {
