@@ -35,7 +35,10 @@ public sealed class WindowTests
         try
         {
             using var game = GameProgram.Start([("DISPLAY", display), ("SDL_AUDIO_DRIVER", "dummy")], "--scene", "board", "--data", data, "--size", "640x360");
-            string window = Tell("search", "--sync", "--onlyvisible", "--name", "^Zuvivi Camp$");
+            string window;
+            do
+                window = Tell("search", "--sync", "--onlyvisible", "--name", "^Zuvivi Camp$");
+            while (window == "" && !game.HasExited);    // a search fails when any window closes under it
             Assert.That(window, Is.Not.Empty);
 
             var (code, errors) = RunSecond(data);
