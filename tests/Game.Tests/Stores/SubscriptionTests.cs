@@ -298,7 +298,7 @@ public sealed class SubscriptionTests : SavedGameTest
         Assert.That(Hud.GoalContainer!.StarTally_Popup!.ActiveInHierarchy, Is.True);
         game.Click(Hud.GoalContainer.StarTally_Obj);
         game.Panel<UIPanel_StarFund>();
-        Assert.That(Fund.GetReachedLevel(), Is.EqualTo(1));
+        Assert.That((Fund.GetReachedLevel(), Fund.IfHasRewardToClaim(), Fund.ShouldAutoPop()), Is.EqualTo((1, true, false)));
         int before = Gems;
         game.Click(Control("Rows/Free"));
         Buy("Running/Buy", static () => Fund.HasVip);

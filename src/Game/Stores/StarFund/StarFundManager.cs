@@ -69,6 +69,9 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     public void OnClickStarButton()
     {
+        // What the player opens himself must not open once more by itself.
+        TrySetLevel();
+        RememberAutoPop();
         OpenPanel(ShowUIType.AddFirst);
         QVAnalyticsHelper.TrackSimpleEventSp("StarFund_ClickOpen");
     }
