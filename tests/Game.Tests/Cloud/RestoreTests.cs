@@ -193,9 +193,10 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That(Progress(), Is.EqualTo(played));
     }
 
-    [TestCase(false)]
-    [TestCase(true)]
-    public void AGardenThatLostItsPurseIsSavedOnlyOnceThePlayerHasChosen(bool isKept)
+    [TestCase(false, false)]
+    [TestCase(true, false)]
+    [TestCase(true, true)]
+    public void AGardenThatLostItsPurseIsSavedOnlyOnceThePlayerHasChosen(bool isKept, bool isCopyFromElsewhere)
     {
         int gems;
         using (var game = Start("home"))
@@ -212,6 +213,8 @@ public sealed class RestoreTests : CloudGameTest
             harm.CommandText = "UPDATE storage SET file = '_playerDatb' WHERE file = '_playerData'";
             Assert.That(harm.ExecuteNonQuery(), Is.EqualTo(1));
         }
+        if (isCopyFromElsewhere)
+            CopiedFile.WriteElsewhere(Copies);
         using (var damaged = Start("home", waits: false))
         {
             Session.Log.Expect("A saved record can't be read: _playerDatb");
@@ -245,7 +248,7 @@ public sealed class RestoreTests : CloudGameTest
         using var again = Start("home");
         again.Run("wait 3");
         Assert.That((UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound, Currencies.Premium == gems), Is.EqualTo((false, !isKept)));
-        Assert.That(Directory.GetFiles(Copies, "*.kept"), Has.Length.EqualTo(1));
+        Assert.That(Directory.GetFiles(Copies, "*.kept"), Has.Length.EqualTo(isCopyFromElsewhere ? 2 : 1));
     }
 
     [Test]
