@@ -63,6 +63,8 @@ public static partial class ServerManager
         NorvikSdk.DeclineFoundCopy();
         CloudCopyOffer.Settle();
         My.LastResult = Compare(RestoreShowID.ShowButton, isDecided: true);
+        // If a crash took only the upload, this game would be far behind its copy, and stay without uploads and mails.
+        NorvikSdk.OnPause();
     }
 
     /// <param name="isDecided">The player has chosen this game: the copy's progress counts no longer.</param>
