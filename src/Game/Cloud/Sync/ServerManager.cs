@@ -61,10 +61,10 @@ public static partial class ServerManager
         if (CloudCopyOffer.IsDamaged && NorvikSdk.GetFoundCopy().Length > 0)
             NorvikSdk.KeepGarden("{}");
         NorvikSdk.DeclineFoundCopy();
-        CloudCopyOffer.Settle();
         My.LastResult = Compare(RestoreShowID.ShowButton, isDecided: true);
-        // If a crash took only the upload, this game would be far behind its copy, and stay without uploads and mails.
+        // The question is over once the upload is on the disk: after a crash in between, this game would be far behind its copy, and stay without uploads and mails.
         NorvikSdk.OnPause();
+        CloudCopyOffer.Settle();
     }
 
     /// <param name="isDecided">The player has chosen this game: the copy's progress counts no longer.</param>
@@ -87,9 +87,9 @@ public static partial class ServerManager
             return NotConnected;
         }
         var cloud = isDecided ? Player_BaseInfo.BeginAnew() : Player_BaseInfo.Instance;
-        bool mustAsk = CloudCopyOffer.MustAsk(cloud);
+        bool mustAsk = !isDecided && CloudCopyOffer.MustAsk(cloud);
         // What this game has lost isn't in an empty copy either.
-        if (!mustAsk && cloud.score <= 0)
+        if (!isDecided && !mustAsk && cloud.score <= 0)
             CloudCopyOffer.Settle();
         bool isShown = type == RestoreShowID.ShowDialog || cloud.open_retreated;
         if (isShown)
