@@ -176,8 +176,10 @@ public static partial class ServerManager
     public static IEnumerator TipCloudSaveMismatch()
     {
         // The confirmations use the small popup, so a message in it, such as that of a damaged save, is answered first.
+        // A new button flies over all windows until it has its place.
         while (!GuidePlayManager.IsNoPlay || UIPanel_TomeTipDialog.IsShowing || Game.GameState != GameStateID.InLevel || Game.IsChangingScenes
-            || UIManager.IsBusy || !UIManager.HasUI && !InputManager.IsHandFree || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall)
+            || UIManager.IsBusy || !UIManager.HasUI && !InputManager.IsHandFree || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall
+            || UI_TutorManager.Instance.GetCureentRunningIndexData() is UI_TutorBtnUnlock)
         {
             yield return null;
         }
