@@ -57,10 +57,9 @@ public static partial class ServerManager
     /// <summary>The player goes on with this game: it becomes the copy, whatever the points say.</summary>
     public static void ReplaceCopy()
     {
-        // Beside another computer's copy, the last upload is all that is left of what this game has lost.
-        if (CloudCopyOffer.IsDamaged && NorvikSdk.GetFoundCopy().Length > 0)
-            NorvikSdk.KeepGarden("{}");
-        NorvikSdk.DeclineFoundCopy();
+        // The next start asks again.
+        if (!NorvikSdk.DeclineFoundCopy(CloudCopyOffer.IsDamaged))
+            return;
         My.LastResult = Compare(RestoreShowID.ShowButton, isDecided: true);
         // The question is over once the upload is on the disk: after a crash in between, this game would be far behind its copy, and stay without uploads and mails.
         NorvikSdk.OnPause();

@@ -28,7 +28,9 @@ public static partial class NorvikSdk
     public static void TakeFoundCopy(string version) => Do("takeFoundCopy", version);
 
     /// <summary>The game on this computer becomes the copy. The one in the folder is kept under another name.</summary>
-    public static void DeclineFoundCopy() => Do("declineFoundCopy");
+    /// <param name="isOwnLost">This computer's last upload is another garden, too, and is kept as well.</param>
+    /// <returns>False when what is replaced can't be kept, as on a full disk: then nothing has changed.</returns>
+    public static bool DeclineFoundCopy(bool isOwnLost) => Ask(true, "declineFoundCopy", isOwnLost);
 
     /// <summary>Puts the garden that a copy is about to replace beside the copy.</summary>
     /// <param name="documents">Those that are newer than the last upload: a JSON object of their texts.</param>
