@@ -13,21 +13,12 @@ public sealed class BoardLock : SingletonClass<BoardLock>
     /// <summary>Before the first merges the board refuses presses, too.</summary>
     public bool IsClosed => Held == BoardHold.Presses;
 
-    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
-
     // Only the camp has these lessons.
     private BoardHold Held => isFreed || !Game.InAHomeArea ? BoardHold.None : Array.Find(LessonTable.Holding, static lesson =>
         lesson.IsPending && (lesson.Holds == BoardHold.Presses || lesson.IsOpen))?.Holds ?? BoardHold.None;
 
     /// <summary>The player has something else to do on the board.</summary>
     public void Free() => isFreed = true;
-
-    /// <summary>The player leaves the first lessons for good.</summary>
-    public static void End()
-    {
-        foreach (var lesson in LessonTable.Holding.Where(static lesson => lesson.Holds == BoardHold.Presses))
-            Lessons.UpdateTutorState(lesson.Step, false);
-    }
 
     /// <summary>Once a second in a quiet moment: should the next scripted lesson not come, the board must not stay locked.</summary>
     internal void CheckTime()
