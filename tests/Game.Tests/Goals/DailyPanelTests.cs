@@ -68,6 +68,16 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That(Newcomers.IsLoginRewardWaiting, Is.False);
     }
 
+    [TestCase(2, "x1", Description = "an egg")]
+    [TestCase(3, "x5", Description = "gems")]
+    [TestCase(6, "x2", Description = "energy")]
+    public void TheQuestionBeforeAMakeUpTellsHowMuchComes(int day, string amount)
+    {
+        var view = OpenCalendar("2028-02-10");
+        game.Click(view.Days[day - 1].Object.Find("CatchUp"));
+        Assert.That(game.Panel<Component_ModalConfirmPurchase>().Object.Find("Amount")!.Get<Label>()!.Text, Is.EqualTo(amount));
+    }
+
     [Test]
     public void ANewYearEmptiesTheCalendarBeforeItIsOpened()
     {

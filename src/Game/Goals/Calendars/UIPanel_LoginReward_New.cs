@@ -58,11 +58,14 @@ public sealed class UIPanel_LoginReward_New : CalendarView
     public void RetroactiveBtnClick(int day)
     {
         if (Calendar.gemCost == 0)
+        {
             CompleteRetroactive(day);
-        else
-            UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("UI/SignIn_3"), LocalizedText.Get("UI/SignIn_4"), CurrencyID.Premium,
-                Calendar.gemCost, true, MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(Calendar.LoginRewardDict[day].templateName)!), true,
-                () => CompleteRetroactive(day), null));
+            return;
+        }
+        var gift = Calendar.LoginRewardDict[day];
+        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("UI/SignIn_3"), LocalizedText.Get("UI/SignIn_4"), CurrencyID.Premium,
+            Calendar.gemCost, true, MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(gift.templateName)!), true,
+            () => CompleteRetroactive(day), null, amount: UIUtil.GetGiftRewardShowCount(new GiftReward(gift.templateName, gift.count))));
     }
 
     public void CompleteRetroactive(int day)

@@ -41,6 +41,8 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     /// <summary>Turns behind the item.</summary>
     [Authored] public SceneObject rays { get; set; } = null!;
 
+    [Authored] private Label amount { get; set; } = null!;
+
     // Only a chest on the board is charged at the discounted price; a shop row charges its full one.
     private bool IsOnSale => OpenBoxManager.IsOBOpen() && m_currencyType == CurrencyID.Premium
         && modalConfirmPurchaseDefinition is { guidString.Length: > 0, FocalObjectDefinition: { } item } && item.HasCategory(CategoryID.TreasureChests);
@@ -139,6 +141,7 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
         m_body_short.TrySetActive(item is not null);
         m_body_tall.TrySetActive(item is null);
         (item is null ? m_body_tall : m_body_short).SetText(purchase.BodyText);
+        amount.Text = purchase.Amount;
         rays.SetActive(item is not null && purchase.ShowRaysForFocalObject);
         bool showsChances = TolmiraAppConfig.LOOT_BOX_INFO_ENABLED && item is { TapBehavior: not null } && !item.HasCategory(CategoryID.HideLootInfoButtonInBuyConf);
         m_lootInfoButton.Object.SetActive(showsChances);

@@ -11,13 +11,14 @@ public partial class ModalDialogDefinition
 
         /// <summary>Asks before currency is spent. Where gems can't be spent it says so instead.</summary>
         /// <param name="obscureScreen">Kept for its callers: this dialog never darkens the screen.</param>
+        /// <param name="amount">How much of the item comes, as its card shows it.</param>
         public static ModalDialogDefinition PurchaseConfirmation(string headerText, string bodyText, CurrencyID currencyType, int cost, bool obscureScreen,
             MatchObjectDefinition? focalObject, bool showSpinningRaysForFocalObject, Action? eventPlayerConfirmed, Action? eventCancelled,
-            bool showAdButton = false, ADRewardType aDRewardType = ADRewardType.None, string? guidString = null) =>
+            bool showAdButton = false, ADRewardType aDRewardType = ADRewardType.None, string? guidString = null, string amount = "") =>
             currencyType == CurrencyID.Premium && !Game.CanMakePurchase
                 ? NoPurchaseMode()
                 : new ModalConfirmPurchaseDefinition(headerText, bodyText, currencyType, cost, obscureScreen, true, focalObject, showSpinningRaysForFocalObject,
-                    eventPlayerConfirmed, eventCancelled, showAdButton, aDRewardType, guidString);
+                    eventPlayerConfirmed, eventCancelled, showAdButton, aDRewardType, guidString, amount);
 
         public static ModalDialogDefinition StarterPackPurchaseConfirmation(string headerText, string bodyText, string localizedCost, bool obscureScreen,
             MatchObjectDefinition? focalObject, bool showSpinningRaysForFocalObject, Action? eventPlayerConfirmed, Action? eventPlayerCancelled) =>
