@@ -108,6 +108,7 @@ internal static class FeatureSteps
             () => KXEventManager.UpdateStateFiveSecond(),
             () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),
             () => DiamondDepleteManager.Instance.UpdateCheckIfOpen(),
+            () => FridayActiveManager.Instance.CheckNextWeek(),
         ],
 
         PerFifteenSeconds = [() => NetworkHelper.Instance.OnUpdatePer15s()],
