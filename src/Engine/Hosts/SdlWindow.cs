@@ -85,6 +85,9 @@ internal sealed unsafe class SdlWindow : IDisposable
 
     public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
+    /// <summary>No event tells a window that opens behind another that it lacks the focus.</summary>
+    public bool HasFocus => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
     public SdlInput Input => input;
 
     /// <summary>The first of the player's languages, null when the computer doesn't say.</summary>
