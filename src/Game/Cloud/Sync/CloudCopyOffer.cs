@@ -134,8 +134,6 @@ public static class CloudCopyOffer
     /// <summary>Has the player confirm twice, and then restores the copy.</summary>
     public static void AskTwice(UILayer layer, ShowUIType showType, Action? confirmed = null, Action? cancelled = null)
     {
-        if (UI_TutorManager.Instance.IsTutoring())
-            layer = UILayer.UITutor;
         Ask(LocalizedText.RetrieveCloudSave_Header, LocalizedText.RetrieveCloudSave_Body, LocalizedText.RetrieveCloudSave_ConfirmButton, showType, () => SceneAttachment.StartRoutine(AskAgain()));
 
         void Ask(string title, string body, string button, ShowUIType how, Action next) =>
