@@ -134,18 +134,9 @@ public static class CloudCopyOffer
     /// <summary>Has the player confirm twice, and then restores the copy.</summary>
     public static void AskTwice(UILayer layer, ShowUIType showType, Action? confirmed = null, Action? cancelled = null)
     {
-        Ask(LocalizedText.RetrieveCloudSave_Header, LocalizedText.RetrieveCloudSave_Body, LocalizedText.RetrieveCloudSave_ConfirmButton, showType, () => SceneAttachment.StartRoutine(AskAgain()));
-
-        void Ask(string title, string body, string button, ShowUIType how, Action next) =>
-            UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, UIBtnType.Green, button, next, cancelled), layer, how);
-
-        // Both questions use one panel, which closes itself after the first.
-        System.Collections.IEnumerator AskAgain()
-        {
-            yield return null;
-            yield return Wait.Until(static () => !UIManager.IsBusy);
-            LessonBookmark.Instance.PutOffLesson();
-            Ask(LocalizedText.RetrieveCloudSave_Confirmed_Header, LocalizedText.RetrieveCloudSave_Confirmed_Body, LocalizedText.Button_Continue, ShowUIType.AddFirst, () =>
+        // One takes the other's place: in a pause between them, the next lesson would begin.
+        Ask(LocalizedText.RetrieveCloudSave_Header, LocalizedText.RetrieveCloudSave_Body, LocalizedText.RetrieveCloudSave_ConfirmButton, showType, () =>
+            Ask(LocalizedText.RetrieveCloudSave_Confirmed_Header, LocalizedText.RetrieveCloudSave_Confirmed_Body, LocalizedText.Button_Continue, ShowUIType.ReplaceFirst, () =>
             {
                 // Another may have come since the question.
                 if (!MayBeTaken)
@@ -156,8 +147,10 @@ public static class CloudCopyOffer
                 confirmed?.Invoke();
                 UIManager.Instance?.CloseAllUI(false);
                 ServerManager.RequestFirestoreData();
-            });
-        }
+            }));
+
+        void Ask(string title, string body, string button, ShowUIType how, Action next) =>
+            UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, UIBtnType.Green, button, next, cancelled), layer, how);
     }
 
     private static void NotePlay(GameActionTypeID kind, DrawnObject? target, int amount)
