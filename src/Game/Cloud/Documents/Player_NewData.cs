@@ -74,6 +74,10 @@ public sealed class Player_NewData : ServerMessage
         return true;
     }
 
+    /// <summary>What the game of this computer's last upload had noted under a key; null for nothing.</summary>
+    public static string? Uploaded(string key) =>
+        ReadMap(NorvikSdk.GetUploaded(CollectionName)).GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var values) ? values.GetString(key) : null;
+
     public override string GetMessageName() => CollectionName;
 
     public override string GetSaveData()
