@@ -101,6 +101,15 @@ public sealed class IslandTests : SavedGameTest
         Assert.That(mushroom.IsInASellableState(false), Is.False);
     }
 
+    [TestCase("open A", true)]
+    [TestCase("level Level_4_4; wait 2; close; wait 1; close", false)]
+    public void AHedgeSwanIsThrownAwayOnlyAtHome(string place, bool isSellable)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"{place}; place Bush_4; wait 2");
+        Assert.That(DrawnObject.GetDefObject("Bush_4")!.Find(static item => item is { Dead: false, InFog: false, Idle: true })!.IsInASellableState(false), Is.EqualTo(isSellable));
+    }
+
     [Test]
     public void TheTipBookExplainsTheGuardian()
     {

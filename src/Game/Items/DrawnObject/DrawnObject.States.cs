@@ -139,7 +139,9 @@ public partial class DrawnObject
     public bool IsInASellableState(bool ignoreSellable) =>
         _matchState is not (BeingCarried or ReservedForMatch or Matching or Dying or Death or Icon or DrawOnly)
         && this.Exists() && m_root.OrNone() is { Active: true } && !Game.InAnEventArea_Type2_ScorePuzzle
-        && (ignoreSellable || IsStandIn || Definition?.GetIsSellable(Game.InAnEventArea) == true && !(Game.InAwayLevel && (CloudDungeon.IsKeyOrKeyPart(Definition) || CloudDungeon.CanWakeImmuneLand(Definition))));
+        && (ignoreSellable || IsStandIn || Definition?.GetIsSellable(Game.InAnEventArea) == true
+            // What is thrown away for nothing makes room at home. In a level it may be the only source of what the goals ask for.
+            && !(Game.InAwayLevel && (Definition.m_baseSellValue == 0 || CloudDungeon.IsKeyOrKeyPart(Definition) || CloudDungeon.CanWakeImmuneLand(Definition))));
 
     private bool IsStandIn => Definition?.TemplateName is { } name
         && (name.StartsWith("Temporary_Object_", StringComparison.Ordinal) || name.StartsWith("NeedDownLoad_", StringComparison.Ordinal));
