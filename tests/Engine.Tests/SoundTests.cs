@@ -1,3 +1,5 @@
+using static SDL.SDL3;
+
 namespace Zuvivi.Tests;
 
 public class SoundTests : EngineTest
@@ -123,6 +125,26 @@ public class SoundTests : EngineTest
         Assert.That((again.IsPlaying, again.Time), Is.EqualTo((true, 0.25f)), "it came round");
         again.SetActive(false);
         Assert.That(again.IsPlaying, Is.False);
+    }
+
+    [Test]
+    public void ADeviceThatVanishesWhileMinimizedIsOpenedAsSoonAsItIsBack()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        Assert.That(SoundOutput.Open(), Is.True);
+        Assert.That(() => Rest(true), Is.False.After(20_000, 20), "once the sound has faded out");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "gone");
+        Assert.That(Rest(false), Is.False);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        Assert.That(Rest(false), Is.False, "not in each frame");
+        Frames(110, 0.1f);
+        Assert.That(Rest(false), Is.True);
+
+        static bool Rest(bool rests)
+        {
+            SoundOutput.Rest(rests);
+            return SoundOutput.IsOpen;
+        }
     }
 
     [TestCase(1, 16, 8, ExpectedResult = "2 frames: 256 -2")]
