@@ -98,7 +98,7 @@ public static unsafe class SoundOutput
     internal static void Play(Voice voice)
     {
         var mixer = My.Mixer;
-        if (voice.IsReady || !IsOpen)
+        if (voice.IsReady || !IsOpen && !My.IsAsleep)
             mixer.Add(voice);
         else
             Task.Run(() =>
