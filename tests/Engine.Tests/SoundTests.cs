@@ -130,12 +130,12 @@ public class SoundTests : EngineTest
     [Test]
     public void ADeviceThatVanishesWhileMinimizedIsOpenedAsSoonAsItIsBack()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        UseDriver("dummy");
         Assert.That(SoundOutput.Open(), Is.True);
         Assert.That(() => Rest(true), Is.False.After(20_000, 20), "once the sound has faded out");
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "gone");
+        UseDriver("gone");
         Assert.That(Rest(false), Is.False);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        UseDriver("dummy");
         Assert.That(Rest(false), Is.False, "not in each frame");
         Frames(110, 0.1f);
         Assert.That(Rest(false), Is.True);
@@ -145,6 +145,9 @@ public class SoundTests : EngineTest
             SoundOutput.Rest(rests);
             return SoundOutput.IsOpen;
         }
+
+        // The environment may name another one.
+        static void UseDriver(string name) => SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
     }
 
     [TestCase(1, 16, 8, ExpectedResult = "2 frames: 256 -2")]
