@@ -36,6 +36,7 @@ public static partial class Touches
         public int ReceiverMask = Layers.All;
         public Vector2 Point;
         public double IgnoredAt = double.NegativeInfinity;
+        public bool IgnoresClicks;
     }
 
     private static State My => Session.Of<State>();
@@ -125,6 +126,9 @@ public static partial class Touches
 
     /// <summary>A press of this frame does nothing: it was meant for what lay there before.</summary>
     public static void IgnorePress() => My.IgnoredAt = Session.Clock.UnscaledTime;
+
+    /// <summary>Widgets still hear presses and drags.</summary>
+    public static bool IgnoresClicks { set => My.IgnoresClicks = value; }
 
     /// <summary>What is being pressed is let go without a click.</summary>
     public static void LetGo()

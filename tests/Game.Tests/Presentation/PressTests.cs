@@ -75,6 +75,28 @@ public sealed class PressTests : SavedGameTest
         Assert.That(behind.Selected, "a later click does");
     }
 
+    [Test]
+    public void ADoubleClickThatBringsTheWindowToTheFrontIsForNoButton([Values] bool isInFrontBefore)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var button = CommonUISystem.Instance!.mainPanel!.settingBtn!;
+        World.Current.TellFocus(false);
+        game.Host.Frames(60);
+        World.Current.TellFocus(isInFrontBefore);
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Press(button);
+            World.Current.TellFocus(true);
+            game.Host.Frames(3);
+            game.Host.Hand.Release();
+            game.Host.Frames(8);
+        }
+        game.Host.Frames(60);
+        Assert.That(UIManager.HasUI, Is.False);
+        game.Click(button);
+        Assert.That(UIManager.HasUI, Is.True, "a later click is");
+    }
+
     private static Vector2 ItemInSight()
     {
         for (int x = Screen.Width / 4; x < Screen.Width * 3 / 4; x += 10)

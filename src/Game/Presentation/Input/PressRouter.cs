@@ -11,9 +11,18 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     // A hand that clicks elsewhere sooner has only slipped.
     private const double SecondsToAim = 0.25;
 
-    private Press? last;
+    // The window comes to the front just before or after the press that asks for it.
+    private const double SecondsToFront = 0.2;
 
-    public PressRouter() => World.Current.InputRead += Follow;
+    private Press? last;
+    private bool wasInFront = Application.HasFocus;
+    private double inFrontSince = double.NegativeInfinity;
+
+    public PressRouter()
+    {
+        World.Current.InputRead += Follow;
+        World.Current.InputRead += FollowFocus;
+    }
 
     /// <summary>The press that goes on, or ends in this frame.</summary>
     public Press? Press { get; private set; }
@@ -46,6 +55,15 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         // The banner of a new button opens when it likes, and mustn't take anything out of the hand.
         if (press.IsOnBoard && IsWorldClosed && !GivesWay(Cover, press) && !UIManager.IsBusy)
             press.Owner = PressOwner.Interface;
+    }
+
+    // Whoever brings the window to the front with a click, or a double click, wants no more: no button hears it, or it might buy or sell.
+    private void FollowFocus()
+    {
+        if (!wasInFront && Application.HasFocus)
+            inFrontSince = Session.Clock.UnscaledTime;
+        wasInFront = Application.HasFocus;
+        Touches.IgnoresClicks = Press is { } press && inFrontSince > (press.FirstClick ?? press).At - SecondsToFront;
     }
 
     /// <summary>Wherever the press was.</summary>
