@@ -23,6 +23,7 @@ internal static class Garden
         Kind("Broken"), Kind("Half"), Kind("Pod"),
         Kind("Slingshot", ("Projectile ID: Basic Attack", "Pebble")), Kind("Shot", ("Off-Grid", "x"), ("Saves", "")),
         Kind("Magic_Coin_Overflow", ("Uses Dynamic Strength", "x")),
+        Kind("Gift_Egg", ("Categories", "Eggs")),
     ];
 
     private static readonly string[][] recipes =
