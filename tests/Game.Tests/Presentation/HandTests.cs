@@ -460,6 +460,21 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
+    public void ADoubleClickOnWhatStandsOnGreyLandSaysWhyNoElfComes()
+    {
+        var hand = Open();
+        var den = Garden.Put("Rock", 8, 6);
+        den.Definition!.ZuviviBreakable = true;
+        den.m_metaCell!.Anchor!.MakeDead(1);
+        Garden.Run(2);
+        foreach (int texts in new[] { 0, 1, 1, 1 })
+        {
+            hand.Tap(On(den));
+            Assert.That(World.Current.FindAll<FloatingText>().Count(static text => text.Get<WorldText>()!.Text == LocalizedText.Info_HealFirst), Is.EqualTo(texts));
+        }
+    }
+
+    [Test]
     public void ATextBesideAnItemAtTheTopIsNotHiddenByTheHud()
     {
         Open();

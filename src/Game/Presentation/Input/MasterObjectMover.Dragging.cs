@@ -105,6 +105,17 @@ public sealed partial class MasterObjectMover
         DeselectActiveObject(false);
     }
 
+    // Whoever double-clicks on something there wants an elf to come.
+    private static void TellOfGreyLand()
+    {
+        if (PressRouter.Instance.Press is not { FirstClick: { } first, IsNew: true, ItemTakenAt: null } press || press.ClickingSince < first.At || Lessons.IsTutoring())
+            return;
+        var at = InputManager.MouseFingerPositionWorldSpace;
+        var wanted = Globals.GetObjectsUnderWorldPoint(at.X, at.Y).Find(static item => item is { Dead: true, InFog: false } && !item.DeathComponent!.IsImmune
+            && item.Definition is { ZuviviBreakable: true } or { HarvestLoot: not null });
+        FloatingText.CreateInfoText(LocalizedText.Info_HealFirst, InfoTextColorID.Red, wanted);
+    }
+
     private void CheckDeadLandAndClouds()
     {
         deathCellUnderCursor = null;

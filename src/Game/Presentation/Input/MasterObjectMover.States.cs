@@ -50,6 +50,8 @@ public sealed partial class MasterObjectMover
         // A press that was for a text at first may be a drag by now, and a quick hand lets go in the next frame.
         if (InputManager.ObjectUnderCursor is { } item && TrySelectObject(item))
             TryInitiatingObjectDrag(item);
+        else
+            TellOfGreyLand();
         CheckDeadLandAndClouds();
     }
 
