@@ -2,7 +2,7 @@ namespace Zuvivi.Engine;
 
 /// <summary>
 /// Caches the static objects in a camera's view as square tiles at screen resolution: land and fog then cost one texture lookup per
-/// pixel, and what they occlude isn't drawn.
+/// pixel, and a software renderer doesn't draw what they occlude.
 /// </summary>
 internal sealed class KeptLayers
 {
