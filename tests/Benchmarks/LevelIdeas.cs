@@ -41,7 +41,8 @@ internal static class LevelIdeas
         ("Level_2_6", Need.Choice, []),
         ("Level_3_1", Need.Barred, [Ability.UseKeys]),
         ("Level_3_2", Need.Barred, [Ability.UseKeys]),
-        ("Level_3_3", Need.Barred, [Ability.MergeFives]),
+        // Late mushrooms from the wind can fall beside a bed, and make five by chance.
+        ("Level_3_3", Need.Worse, [Ability.MergeFives]),
         ("Level_3_4", Need.Barred, [Ability.CompleteSleepingPairs]),
         ("Level_3_5", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
         ("Level_3_6", Need.Barred, [Ability.CompleteSleepingPairs]),
