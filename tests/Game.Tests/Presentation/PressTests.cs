@@ -97,6 +97,21 @@ public sealed class PressTests : SavedGameTest
         Assert.That(UIManager.HasUI, Is.True, "a later click is");
     }
 
+    [Test]
+    public void AClickThatBringsTheWindowToTheFrontTurnsNoPage()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("tip Tip_ManySleep; wait 2");
+        var text = UIPanel_TomeTipDialog.Shown!;
+        double pageSince = text.PageSince;
+        World.Current.TellFocus(false);
+        game.Host.Frames(60);
+        World.Current.TellFocus(true);
+        game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+        game.Host.Frames(60);
+        Assert.That((text.IsOpen, text.PageSince), Is.EqualTo((true, pageSince)));
+    }
+
     private static Vector2 ItemInSight()
     {
         for (int x = Screen.Width / 4; x < Screen.Width * 3 / 4; x += 10)

@@ -20,8 +20,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
 
     public PressRouter()
     {
-        World.Current.InputRead += Follow;
         World.Current.InputRead += FollowFocus;
+        World.Current.InputRead += Follow;
+        World.Current.InputRead += () => Touches.IgnoresClicks = Press is { } press && BringsToFront(press);
     }
 
     /// <summary>The press that goes on, or ends in this frame.</summary>
@@ -57,13 +58,14 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             press.Owner = PressOwner.Interface;
     }
 
-    // Whoever brings the window to the front with a click, or a double click, wants no more: no button hears it, or it might buy or sell.
+    // Whoever does that with a click, or a double click, wants no more: no button hears it, or it might buy or sell.
+    private bool BringsToFront(Press press) => inFrontSince > (press.FirstClick ?? press).At - SecondsToFront;
+
     private void FollowFocus()
     {
         if (!wasInFront && Application.HasFocus)
             inFrontSince = Session.Clock.UnscaledTime;
         wasInFront = Application.HasFocus;
-        Touches.IgnoresClicks = Press is { } press && inFrontSince > (press.FirstClick ?? press).At - SecondsToFront;
     }
 
     /// <summary>Wherever the press was.</summary>
@@ -90,10 +92,13 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         press.Owner = FindOwner(press);
     }
 
-    private static PressOwner FindOwner(Press press)
+    private PressOwner FindOwner(Press press)
     {
         var (cover, hit) = (Cover, Touches.HitAt(press.From));
         bool isOnCover = hit is not null && cover?.IsPartOfCover(hit) == true;
+        // The button below won't hear it, so the text stays.
+        if (isOnCover && press.Control is not null && BringsToFront(press))
+            return PressOwner.Text;
         if ((isOnCover || hit is null) && GivesWay(cover, press))
         {
             Look(press);
