@@ -76,7 +76,10 @@ public partial class DrawnObject
         if (m_targetMetaCell is not { } dropped || MatchGroup.FindBeside(dropped) is not { } place)
             return false;
         m_targetMetaCell = place;
-        return TryOccupyTargetMetaCellByPushingOccupants();
+        if (!TryOccupyTargetMetaCellByPushingOccupants())
+            return false;
+        MatchGroup.Find(place);
+        return true;
     }
 
     private void GoIntoLootOrb()
