@@ -11,6 +11,6 @@ public sealed class UIPanel_DiscoveryPopupData(ExcelRow row)
     public string[]? nearbyChildName { get; } = row["Nearby"];
     public string[]? otherChildName { get; } = row["Other"];
 
-    /// <summary>A term, shown when there are no other ways to list.</summary>
+    /// <summary>A term, shown when there are no other ways to list, and by the elf book while the shop has no egg of the breed.</summary>
     public string specialTip { get; } = row["Special"];
 }
