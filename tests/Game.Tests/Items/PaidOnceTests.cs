@@ -46,6 +46,23 @@ public sealed class PaidOnceTests : SavedGameTest
         again.Until(() => !item.Exists());
     }
 
+    [TestCase(20, false, false, Description = "a double click")]
+    [TestCase(180, false, true)]
+    [TestCase(270, false, false, Description = "its question is gone")]
+    [TestCase(90, true, false, Description = "the question was about another place")]
+    public void ALanternThatWouldHealNothingIsUsedWhenItsQuestionIsAnswered(int framesBetween, bool isMoved, bool isUsed)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("heal; wait 5");
+        var lantern = Place(game, "Life_Orb_1_Root");
+        game.Host.Hand.Tap(lantern.DrawnCenter);
+        if (isMoved)
+            game.Host.Hand.Drag(lantern.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, lantern.Position2D))!.Center, 0), 30);
+        game.Host.Frames(framesBetween);
+        Click(game, lantern);
+        Assert.That(lantern.Exists(), Is.EqualTo(!isUsed));
+    }
+
     [TestCase(false)]
     [TestCase(true, Description = "it lands while the button is down")]
     public void APileThatIsClickedOnItsWayIntoAMergeIsMergedAndNotPaid(bool landsInHand)

@@ -2,7 +2,8 @@ namespace Zuvivi.Items;
 
 public sealed partial class OnTapBehaviorDefinition
 {
-    private const double FewestSecondsToConfirm = 0.7, MostSecondsToConfirm = 10;
+    // The question can be read for two seconds. Whoever reads slowly needs a moment more.
+    private const double FewestSecondsToConfirm = 0.7, MostSecondsToConfirm = 4;
 
     /// <summary>Runs one tap of an item, or asks for the price of the first.</summary>
     public void ActivateTapBehavior(DrawnObject item)
@@ -45,12 +46,13 @@ public sealed partial class OnTapBehaviorDefinition
     private static bool IsConfirmed(DrawnObject item)
     {
         var asked = Session.Of<WasteAsked>();
+        var lantern = (item, item.m_metaCell?.Anchor);
         double seconds = Session.Clock.UnscaledTime - asked.At;
-        if (asked.Item == item && seconds is > FewestSecondsToConfirm and < MostSecondsToConfirm)
+        if (asked.Lantern == lantern && seconds is > FewestSecondsToConfirm and < MostSecondsToConfirm)
             return true;
-        if (asked.Item != item || seconds >= MostSecondsToConfirm)
+        if (asked.Lantern != lantern || seconds >= MostSecondsToConfirm)
         {
-            (asked.Item, asked.At) = (item, Session.Clock.UnscaledTime);
+            (asked.Lantern, asked.At) = (lantern, Session.Clock.UnscaledTime);
             FloatingText.CreateInfoText(LocalizedText.Info_HealsNothing, InfoTextColorID.Green, item);
         }
         return false;
@@ -69,7 +71,7 @@ public sealed partial class OnTapBehaviorDefinition
 
     private sealed class WasteAsked
     {
-        public DrawnObject? Item;
+        public (DrawnObject? Item, Cell? Place) Lantern;
         public double At;
     }
 }
