@@ -9,6 +9,7 @@ public static class Application
         public bool IsLoading;
         public bool Quits;
         public bool HasFocus = true;
+        public bool HadFocus = true;
         public Func<bool>? MayQuit;
         public Action? LowMemory;
         public int ExitCode;
@@ -45,6 +46,13 @@ public static class Application
     {
         get => My.HasFocus;
         internal set => My.HasFocus = value;
+    }
+
+    /// <summary>The same in the last frame. If only this is false, the window has just come to the front.</summary>
+    public static bool HadFocus
+    {
+        get => My.HadFocus;
+        internal set => My.HadFocus = value;
     }
 
     /// <summary>True once the game wants to end.</summary>

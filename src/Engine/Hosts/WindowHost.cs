@@ -163,6 +163,9 @@ public sealed unsafe class WindowHost : IDisposable
                     FollowDisplay();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    // Some devices never report a focus, so a window that opens behind another counts as focused, too.
+                    if (isFocused)
+                        Application.HadFocus = false;
                     Focus(true);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:

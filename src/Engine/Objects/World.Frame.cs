@@ -21,6 +21,7 @@ public sealed partial class World
 
         Input.Sample();
         Guarded(InputRead, nameof(InputRead));
+        Application.HadFocus = Application.HasFocus;
         Touches.Dispatch();
         Guarded(FrameBegins, nameof(FrameBegins));
 
