@@ -133,6 +133,8 @@ public sealed partial class LootOrb : Component
             Enabled = false;
             return;
         }
+        // All orbs may lie at one depth, and the newest is drawn in front.
+        Get<Collider>()?.BringForward();
         SetDefaultLootIfNeeded();
         ShowLoot();
         RefreshDynamicSellValue();
