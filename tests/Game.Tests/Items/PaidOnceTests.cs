@@ -63,6 +63,23 @@ public sealed class PaidOnceTests : SavedGameTest
         Assert.That(lantern.Exists(), Is.EqualTo(!isUsed));
     }
 
+    [Test]
+    public void WhoeverIsAskedBeforeEachUseHasTimeToUseALanternThatWouldHealNothing()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("heal; wait 5");
+        Game.TapConfirmSettingOn = true;
+        var lantern = Place(game, "Life_Orb_1_Root");
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Tap(lantern.DrawnCenter);
+            game.Host.Frames(100);
+            game.Click(Board.InWorldUIRoot!.GetBelow<Component_ConfirmButton>()?.Object);
+            game.Host.Frames(120);
+        }
+        Assert.That(lantern.Exists(), Is.False);
+    }
+
     [TestCase(false)]
     [TestCase(true, Description = "it lands while the button is down")]
     public void APileThatIsClickedOnItsWayIntoAMergeIsMergedAndNotPaid(bool landsInHand)

@@ -2,8 +2,10 @@ namespace Zuvivi.Items;
 
 public sealed partial class OnTapBehaviorDefinition
 {
-    // The question can be read for two seconds. Whoever reads slowly needs a moment more.
-    private const double FewestSecondsToConfirm = 0.7, MostSecondsToConfirm = 4;
+    private const double FewestSecondsToConfirm = 0.7;
+
+    // The question can be read for two seconds. Whoever reads slowly needs more, and whoever is asked before each use answers twice.
+    private static double MostSecondsToConfirm => Game.TapConfirmSettingOn ? 10 : 4;
 
     /// <summary>Runs one tap of an item, or asks for the price of the first.</summary>
     public void ActivateTapBehavior(DrawnObject item)
@@ -48,7 +50,7 @@ public sealed partial class OnTapBehaviorDefinition
         var asked = Session.Of<WasteAsked>();
         var lantern = (item, item.m_metaCell?.Anchor);
         double seconds = Session.Clock.UnscaledTime - asked.At;
-        if (asked.Lantern == lantern && seconds is > FewestSecondsToConfirm and < MostSecondsToConfirm)
+        if (asked.Lantern == lantern && seconds > FewestSecondsToConfirm && seconds < MostSecondsToConfirm)
             return true;
         if (asked.Lantern != lantern || seconds >= MostSecondsToConfirm)
         {
