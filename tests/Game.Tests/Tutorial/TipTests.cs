@@ -192,6 +192,20 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void ARightClickRightAfterTheClickOnATipBookLeavesItsTextOpen()
+    {
+        using var game = StartWithTips();
+        new SensiblePlayer().Enter("Level_1_3");
+        game.Run("wait 2; close; wait 1");
+        var book = ScriptedHand.PixelOf(DrawnObject.GetDefObject("Tip_Book_Root")![0].DrawnCenter);
+        game.Host.Hand.Tap(book);
+        Input.Feed(InputEvent.Down(book, InputButton.Right));
+        Input.Feed(InputEvent.Up(book, InputButton.Right));
+        game.Host.Frames(60);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.True);
+    }
+
+    [Test]
     public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
     {
         using var game = StartWithTips();
