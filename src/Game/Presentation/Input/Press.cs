@@ -59,6 +59,9 @@ public sealed class Press
     /// <summary>The hand has moved too far for a click.</summary>
     public bool IsDrag { get; internal set; }
 
+    /// <summary>It began on an item, and a second finger has come.</summary>
+    internal bool IsPinch { get; set; }
+
     /// <summary>When a click there last took an item away. What lay behind it or came out of it is there now.</summary>
     public double? ItemTakenAt { get; internal set; }
 
