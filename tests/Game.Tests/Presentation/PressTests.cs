@@ -67,6 +67,19 @@ public sealed class PressTests : SavedGameTest
     }
 
     [Test]
+    public void APalmOpensNothingWhileAnItemIsCarriedToTheEdge()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Vector2 item = ItemInSight(), edge = item with { X = 9 }, palm = ScriptedHand.PixelOf(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+        foreach (var (kind, finger, place) in new[] { (InputKind.TouchDown, 1, item), (InputKind.TouchMoved, 1, edge), (InputKind.TouchDown, 2, palm), (InputKind.TouchUp, 2, palm) })
+        {
+            Input.Feed(InputEvent.Touch(kind, finger, place));
+            game.Host.Frames(3);
+        }
+        Assert.That((MasterObjectMover.IsDraggingObject(), UIManager.HasUI), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void ADoubleClickOnAButtonThatGoesReachesNothingBehindIt()
     {
         using var game = new RunningGame(Folder).StartUp();
