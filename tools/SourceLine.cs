@@ -11,7 +11,10 @@ public sealed record SourceLine(string File, int Number, string Text)
 
     /// <summary>The lines of a file that are neither empty nor comments.</summary>
     public static IEnumerable<SourceLine> Read(string file) =>
-        System.IO.File.ReadLines(file).Select((text, index) => new SourceLine(file, index + 1, text.Split("//")[0].Trim())).Where(line => line.Text.Length > 0);
+        System
+            .IO.File.ReadLines(file)
+            .Select((text, index) => new SourceLine(file, index + 1, text.Split("//")[0].Trim()))
+            .Where(line => line.Text.Length > 0);
 
     /// <summary>A fault in the compiler's form, which the build shows and an editor can jump to.</summary>
     public string Describe(string fault) => $"{Path.GetFullPath(File)}({Number},1): error CONTENT: {fault}";

@@ -11,7 +11,8 @@ namespace Zuvivi.Desktop;
 /// </summary>
 internal static class CodeWarmUp
 {
-    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private const int FramesOfATransition = 40;
 
     /// <summary>True in a published game, whose assemblies hold native code.</summary>
@@ -42,7 +43,12 @@ internal static class CodeWarmUp
     public static Thread Start()
     {
         var exit = new CancellationTokenSource();
-        var thread = new Thread(() => Run(exit.Token)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Code warm-up" };
+        var thread = new Thread(() => Run(exit.Token))
+        {
+            IsBackground = true,
+            Priority = ThreadPriority.BelowNormal,
+            Name = "Code warm-up",
+        };
         thread.Start();
         // Gives the warm-up game time to leave native code and to delete its temporary folder.
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
@@ -64,9 +70,7 @@ internal static class CodeWarmUp
             // The warm-up game leaves a whole session as garbage.
             GC.Collect(2, GCCollectionMode.Aggressive);
         }
-        catch (OperationCanceledException)
-        {
-        }
+        catch (OperationCanceledException) { }
         catch (Exception error)
         {
             // The player's game doesn't depend on the warm-up, and an unhandled exception would end it.
@@ -121,8 +125,6 @@ internal static class CodeWarmUp
         {
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
-        catch (Exception e) when (e is PlatformNotSupportedException or TypeLoadException or DllNotFoundException)
-        {
-        }
+        catch (Exception e) when (e is PlatformNotSupportedException or TypeLoadException or DllNotFoundException) { }
     }
 }

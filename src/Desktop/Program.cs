@@ -44,7 +44,7 @@ try
     if (options.ListsScenes)
     {
         foreach (var scene in options.Room is { } room ? SceneCatalog.InRoom(room) : SceneCatalog.WithContent)
-            Console.WriteLine($"{scene.Room,-14}{scene.Name}");
+            Console.WriteLine($"{scene.Room, -14}{scene.Name}");
         return 0;
     }
     var host = new HostOptions

@@ -97,8 +97,10 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             return null;
         }
         string before = outbox.Subject;
-        outbox.Subject = operation == "cloudfunction" ? arguments[0] as string ?? ""
-            : arguments is [string first, ..] ? $"{operation} {first}" : operation;
+        outbox.Subject =
+            operation == "cloudfunction" ? arguments[0] as string ?? ""
+            : arguments is [string first, ..] ? $"{operation} {first}"
+            : operation;
         try
         {
             return run(new Arguments(arguments));

@@ -23,7 +23,8 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
         foreach (var scenes in (room is null ? SceneCatalog.All : SceneCatalog.InRoom(room)).GroupBy(scene => scene.Room))
         {
             bool areItems = scenes.Key == SceneCatalog.ItemRoom;
-            int columns = areItems ? 8 : 3, page = 0;
+            int columns = areItems ? 8 : 3;
+            int page = 0;
             string name = areItems || scenes.Key == SceneCatalog.LevelRoom ? "all-" + scenes.Key : scenes.Key;
             foreach (var sheet in scenes.Chunk(columns * Rows))
                 SaveSheet(Path.Combine(folder, $"{name}-{++page:00}.png"), sheet, columns, areItems);
@@ -33,8 +34,11 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
 
     private void SaveSheet(string file, Scene[] scenes, int columns, bool areItems)
     {
-        int width = SheetWidth / columns, height = areItems ? width : width * screen.Height / screen.Width;
-        using var surface = SKSurface.Create(new SKImageInfo(SheetWidth, (scenes.Length + columns - 1) / columns * (height + CaptionHeight)));
+        int width = SheetWidth / columns;
+        int height = areItems ? width : width * screen.Height / screen.Width;
+        using var surface = SKSurface.Create(
+            new SKImageInfo(SheetWidth, (scenes.Length + columns - 1) / columns * (height + CaptionHeight))
+        );
         using var face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-SemiBold.ttf"));
         using var font = new SKFont(face, areItems ? 14 : 18);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -48,7 +52,9 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
                 var cell = SKRect.Create(place % columns * width + 2, place / columns * (height + CaptionHeight), width - 4, height);
                 place++;
                 float side = picture.Height * 0.6f;
-                var part = areItems ? SKRect.Create((picture.Width - side) / 2, (picture.Height - side) / 2, side, side) : SKRect.Create(picture.Width, picture.Height);
+                var part = areItems
+                    ? SKRect.Create((picture.Width - side) / 2, (picture.Height - side) / 2, side, side)
+                    : SKRect.Create(picture.Width, picture.Height);
                 canvas.DrawImage(picture, part, cell, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 canvas.DrawText(scene.Name, cell.MidX, cell.Bottom + 20, SKTextAlign.Center, font, ink);
             });
@@ -72,7 +78,10 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
                 offscreen.Run(1, LongFrame);
             // Drawing is what costs, so the same time passes in fewer, longer frames.
             offscreen.Run(Math.Max((int)(frameCount / 60f / LongFrame), FewestFrames), LongFrame);
-            using var picture = SKImage.FromPixelCopy(new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Stage.Picture());
+            using var picture = SKImage.FromPixelCopy(
+                new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque),
+                Stage.Picture()
+            );
             take(scene, picture);
             foreach (string error in Session.Log.UnexpectedErrors.Skip(known))
             {

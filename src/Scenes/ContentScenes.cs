@@ -11,9 +11,17 @@ internal static class ContentScenes
     /// is the unit tests' map, whose fog has no goal.
     /// </summary>
     public static IEnumerable<string> LevelIds =>
-        Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..])
-            .Where(name => name.StartsWith("Level_", StringComparison.Ordinal) && name != "Level_Test" && !name.EndsWith(KXEventManager.NewPlayerMap(""), StringComparison.Ordinal) && !name.Contains(' ', StringComparison.Ordinal))
-            .Distinct().Order();
+        Resources
+            .Names<TextFile>()
+            .Select(name => name[(name.LastIndexOf('/') + 1)..])
+            .Where(name =>
+                name.StartsWith("Level_", StringComparison.Ordinal)
+                && name != "Level_Test"
+                && !name.EndsWith(KXEventManager.NewPlayerMap(""), StringComparison.Ordinal)
+                && !name.Contains(' ', StringComparison.Ordinal)
+            )
+            .Distinct()
+            .Order();
 
     public static void LoadTables()
     {
@@ -69,7 +77,15 @@ internal static class ContentScenes
             before.DestroyDrawnObject_Immediate();
         var kind = MatchObjectDefinition.GetDefinition(id)!;
         var board = Board.Instance!;
-        kind.CreateInMetaCell(board.GetMetaCell((PatchSide - kind.WidthInTiles) / 2, (PatchSide - kind.HeightInTiles) / 2, kind.WidthInTiles, kind.HeightInTiles, OOBErrorTypeID.ShowIfAnyOOB)!);
+        kind.CreateInMetaCell(
+            board.GetMetaCell(
+                (PatchSide - kind.WidthInTiles) / 2,
+                (PatchSide - kind.HeightInTiles) / 2,
+                kind.WidthInTiles,
+                kind.HeightInTiles,
+                OOBErrorTypeID.ShowIfAnyOOB
+            )!
+        );
         Look(board.m_bounds.Center + new Vector3(0, 0.6f, 0), 2 + Math.Max(kind.WidthInTiles, kind.HeightInTiles));
     }
 
@@ -95,6 +111,7 @@ internal static class ContentScenes
         string empty = string.Concat(((string[])["Death", "Fog", "Entities", "FogTop", "Flag", "Keys"]).Select(name => Layer(name, 0)));
         return $"<map {size}><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>{Layer("Ground", 2)}{empty}</map>";
 
-        string Layer(string name, int tile) => $"<layer name=\"{name}\" {size}><data tiles=\"{string.Join(',', Enumerable.Repeat(tile, PatchSide * PatchSide))}\"/></layer>";
+        string Layer(string name, int tile) =>
+            $"<layer name=\"{name}\" {size}><data tiles=\"{string.Join(',', Enumerable.Repeat(tile, PatchSide * PatchSide))}\"/></layer>";
     }
 }

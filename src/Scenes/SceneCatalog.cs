@@ -14,13 +14,13 @@ public static class SceneCatalog
     public static IReadOnlyList<Scene> All { get; } =
     [
         .. from method in MarkedMethods.Of<SceneAttribute>()
-           let mark = method.GetCustomAttribute<SceneAttribute>()!
-           orderby mark.Room, mark.Name
-           select new Scene(mark.Name, mark.Room, mark.Backdrop, method.CreateDelegate<Action>())
-           {
-               IgnoresEscape = mark.IgnoresEscape,
-               NoCloseButton = mark.NoCloseButton,
-           },
+        let mark = method.GetCustomAttribute<SceneAttribute>()!
+        orderby mark.Room, mark.Name
+        select new Scene(mark.Name, mark.Room, mark.Backdrop, method.CreateDelegate<Action>())
+        {
+            IgnoresEscape = mark.IgnoresEscape,
+            NoCloseButton = mark.NoCloseButton,
+        },
     ];
 
     /// <summary>The written scenes, then those of the items and levels. The tables are only read when it gets to them.</summary>
@@ -44,7 +44,9 @@ public static class SceneCatalog
         foreach (var comparison in (StringComparison[])[StringComparison.Ordinal, StringComparison.OrdinalIgnoreCase])
             if (WithContent.Where(scene => scene.Room.Equals(room, comparison)).ToArray() is { Length: > 0 } found)
                 return found;
-        throw new HostFailure($"There is no room \"{room}\", only {string.Join(", ", WithContent.Select(scene => scene.Room).Distinct())}.");
+        throw new HostFailure(
+            $"There is no room \"{room}\", only {string.Join(", ", WithContent.Select(scene => scene.Room).Distinct())}."
+        );
     }
 
     private static Scene[] ReadContent()
@@ -53,7 +55,9 @@ public static class SceneCatalog
         ContentScenes.LoadTables();
         return
         [
-            .. MatchObjectDefinition.Definitions.Keys.Select(id => new Scene(id, ItemRoom, Backdrop.None, () => ContentScenes.ShowItem(id))),
+            .. MatchObjectDefinition.Definitions.Keys.Select(id => new Scene(id, ItemRoom, Backdrop.None, () =>
+                ContentScenes.ShowItem(id)
+            )),
             .. ContentScenes.LevelIds.Select(id => new Scene(id, LevelRoom, Backdrop.None, () => ContentScenes.ShowLevel(id))),
         ];
     }

@@ -7,7 +7,10 @@ public sealed class SceneSteps : Component
 {
     public static bool AreRunning => World.Current.FindAll<SceneSteps>().Any();
 
-    internal static void Play(IEnumerator steps) => new SceneObject("Scene steps") { StaysOnSceneChange = true }.Add<SceneSteps>().Start(steps);
+    internal static void Play(IEnumerator steps) =>
+        new SceneObject("Scene steps") { StaysOnSceneChange = true }
+            .Add<SceneSteps>()
+            .Start(steps);
 
     private void Start(IEnumerator steps)
     {

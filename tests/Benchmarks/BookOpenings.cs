@@ -27,17 +27,19 @@ internal static class BookOpenings
             var book = (ElvesBookView)UIManager.GetCurrentActiveUI()!;
             Slowest("  scrolling to its end", frame => book.contentScrollView.DragPosition = new(frame / 59f, 0));
             Close();
-            Open($"item book, opening {opening}", static () => DiscoveryManager.OpenDiscoveryMenu(MatchObjectDefinition.GetDefinition("Dreamflower_1")));
+            Open($"item book, opening {opening}", static () =>
+                DiscoveryManager.OpenDiscoveryMenu(MatchObjectDefinition.GetDefinition("Dreamflower_1"))
+            );
             Close();
         }
         Open("album, opening 1", static () => UIManager.Instance!.OpenUIPanel(UIPanel_Card.Template));
         return 0;
 
         void Open(string what, Action open) => Slowest(what, frame =>
-        {
-            if (frame == 0)
-                open();
-        });
+            {
+                if (frame == 0)
+                    open();
+            });
 
         void Close()
         {

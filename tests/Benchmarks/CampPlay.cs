@@ -46,7 +46,10 @@ internal static class CampPlay
             Console.WriteLine(line);
         foreach (var errors in Session.Log.UnexpectedErrors.GroupBy(static text => text))
             Console.WriteLine($"ERROR {errors.Count()} times: {errors.Key}");
-        Console.WriteLine("Opened: " + string.Join(", ", player.Opened.Select(static area => FormattableString.Invariant($"{area.Key} {area.Value / 60:0.0}"))));
+        Console.WriteLine(
+            "Opened: "
+                + string.Join(", ", player.Opened.Select(static area => FormattableString.Invariant($"{area.Key} {area.Value / 60:0.0}")))
+        );
         return player.Opened.ContainsKey(FogGroupID.G) && !Session.Log.UnexpectedErrors.Any();
     }
 }

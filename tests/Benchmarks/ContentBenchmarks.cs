@@ -13,8 +13,14 @@ internal static class ContentBenchmarks
         using var host = new HeadlessHost();
         // The rows of the real item table over and over, each with a code of its own.
         var own = new ExcelTextDatabase("Object_Definitions");
-        var rows = Enumerable.Range(0, Rows).Select(i => own.Headers
-            .Select(header => header == "Code" ? i.ToString(CultureInfo.InvariantCulture) : own.Rows[i % own.Rows.Count][header].String()).ToArray());
+        var rows = Enumerable
+            .Range(0, Rows)
+            .Select(i =>
+                own.Headers.Select(header =>
+                        header == "Code" ? i.ToString(CultureInfo.InvariantCulture) : own.Rows[i % own.Rows.Count][header].String()
+                    )
+                    .ToArray()
+            );
         string sheet = UEncryptionUtil.Encrypt(SheetText.Write(own.Headers, rows));
         Resources.Put("Many_encry", new TextFile("Many_encry", sheet));
         Measure.Run("the item table with 5,000 rows", () => _ = new ExcelTextDatabase("Many"), promise: 50);
@@ -30,10 +36,14 @@ internal static class ContentBenchmarks
             if (sum == 0)
                 throw new InvalidDataException("The table is empty.");
         });
-        Measure.Run("the texts of a language", () =>
-        {
-            Localization.UpdateSources();
-            Localization.Translate("Script/Button_Okay");
-        }, promise: 2);
+        Measure.Run(
+            "the texts of a language",
+            () =>
+            {
+                Localization.UpdateSources();
+                Localization.Translate("Script/Button_Okay");
+            },
+            promise: 2
+        );
     }
 }

@@ -85,10 +85,10 @@ internal static class DrawingBenchmarks
         Measure.Print($"{count} at rest: asking what changed, ms a frame", Measure.Median(300, Stage.Collect), 0.2);
         var one = World.Current.FindFirst<SpriteRenderer>()!;
         Measure.Print($"{count} at rest and one that moves, no pixels, ms a frame", Measure.Median(300, () =>
-        {
-            one.Object.LocalPosition += new Vector3(0.01f, 0, 0);
-            Stage.Collect();
-        }));
+            {
+                one.Object.LocalPosition += new Vector3(0.01f, 0, 0);
+                Stage.Collect();
+            }));
         Measure.Print($"{count} at rest: bytes allocated a frame", Measure.Allocated(300, Stage.Draw), 0);
         Measure.Print("a whole frame of the world: bytes allocated", Measure.Allocated(300, () => World.Current.RunFrame(1 / 60f)), 0);
     }

@@ -17,7 +17,8 @@ internal static class EffectBenchmarks
         var look = Resources.Load<SceneObject>("FloatingTextPro_Points1");
         for (int i = 0; i < Effects; i++)
             new SceneObject("Effect") { LocalPosition = new Vector3(i % 10, i / 10, 0) }.Add(new ParticleSystem { EffectName = "Stars" });
-        int frame = 0, made = 0;
+        int frame = 0;
+        int made = 0;
         for (int i = 0; i < Life; i++)
             Frame();
         Measure.Print($"{Effects} effects and {Texts} rising texts, new ones too, ms a frame", Measure.Median(300, Frame), 1);

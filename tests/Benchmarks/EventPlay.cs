@@ -13,8 +13,14 @@ internal static class EventPlay
         var folder = Directory.CreateTempSubdirectory("zuvivi");
         var (lines, faults) = PlayedEvents.Play(folder.FullName, args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 60);
         folder.Delete(recursive: true);
-        foreach (var (name, count) in lines.Select(line => line.Split(' ')).Where(words => words[0] == "event").CountBy(words => words[1]).OrderByDescending(sent => sent.Value))
-            Console.WriteLine($"{count,6} {name}");
+        foreach (
+            var (name, count) in lines
+                .Select(line => line.Split(' '))
+                .Where(words => words[0] == "event")
+                .CountBy(words => words[1])
+                .OrderByDescending(sent => sent.Value)
+        )
+            Console.WriteLine($"{count, 6} {name}");
         foreach (string fault in faults)
             Console.WriteLine("ERROR " + fault);
         return faults.Count == 0 ? 0 : 1;

@@ -70,6 +70,10 @@ internal static class HomeBenchmarks
         host.Run(count);
         double wall = Stopwatch.GetElapsedTime(start).TotalMilliseconds / count;
         process.Refresh();
-        Measure.Print($"{what}, ms of all processors ({wall:0.0} ms by the clock)", (process.TotalProcessorTime - before).TotalMilliseconds / count, promise);
+        Measure.Print(
+            $"{what}, ms of all processors ({wall:0.0} ms by the clock)",
+            (process.TotalProcessorTime - before).TotalMilliseconds / count,
+            promise
+        );
     }
 }

@@ -27,7 +27,8 @@ internal static class ItemBenchmarks
         game.Frames(300);
         // What it moves doesn't rest.
         World.Current.FindAll<Breeze>().Single().Enabled = false;
-        double empty = Measure.Median(200, () => game.Frames()), emptyBytes = Measure.Allocated(300, () => game.Frames());
+        double empty = Measure.Median(200, () => game.Frames());
+        double emptyBytes = Measure.Allocated(300, () => game.Frames());
 
         double[] slowest = [.. Enumerable.Range(0, 9).Select(_ => SlowestFrameOfMerge(game)).Order()];
         Measure.Print($"slowest frame of a merge of {Together} with its chain, ms", slowest[4], 8);

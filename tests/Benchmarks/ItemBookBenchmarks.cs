@@ -29,10 +29,10 @@ internal static class ItemBookBenchmarks
             book.OrNone()?.Object.Destroy();
             game.Frames();
             openings.Add(LongestFrame(game, () =>
-            {
-                book = (DiscoveryBook)manager.OpenUIPanel(Menu_ItemsDiscovered.Panel, UILayer.Popup)!;
-                book.InitWhenOpen(MatchObjectDefinition.GetDefinition("Dreamflower_1"));
-            }));
+                {
+                    book = (DiscoveryBook)manager.OpenUIPanel(Menu_ItemsDiscovered.Panel, UILayer.Popup)!;
+                    book.InitWhenOpen(MatchObjectDefinition.GetDefinition("Dreamflower_1"));
+                }));
         }
         Measure.Print("longest frame while the item book opens, ms", openings.Order().ElementAt(4), 16);
         Measure.Print("  the first time, without the warm-up (see book-openings), ms", openings[0], 250);

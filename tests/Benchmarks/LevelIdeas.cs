@@ -9,7 +9,8 @@ namespace Zuvivi.Benchmarks;
 /// </summary>
 internal static class LevelIdeas
 {
-    private const float TimesSlower = 2, TimesSlowerWithoutChoice = 4 / 3f;
+    private const float TimesSlower = 2;
+    private const float TimesSlowerWithoutChoice = 4 / 3f;
 
     private enum Need
     {
@@ -119,9 +120,14 @@ internal static class LevelIdeas
     [Benchmark("level-ideas")]
     public static int Run(string[] args)
     {
-        int runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 2, faults = 0;
+        int runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 2;
+        int faults = 0;
         string[] needs = Enum.GetNames<Need>();
-        foreach (var (level, need, idea) in ideas.Where(row => (args.Contains(row.Level) || !args.Any(IsLevel)) && (args.Contains(row.Need.ToString()) || !args.Intersect(needs).Any())))
+        foreach (
+            var (level, need, idea) in ideas.Where(row =>
+                (args.Contains(row.Level) || !args.Any(IsLevel)) && (args.Contains(row.Need.ToString()) || !args.Intersect(needs).Any())
+            )
+        )
         {
             if (need is Need.Choice or Need.Pressure)
             {
@@ -133,10 +139,25 @@ internal static class LevelIdeas
             {
                 var results = PlayAll(lacking);
                 int won = results.Count(static result => result.IsWon);
-                bool isNeeded = won == 0 || need == Need.Worse && (Median(results) >= TimesSlower * Median(usual) || Stars(usual).Zip(Stars(results)).Any(static star => star.First > 4 * star.Second));
+                bool isNeeded =
+                    won == 0
+                    || need == Need.Worse
+                        && (
+                            Median(results) >= TimesSlower * Median(usual)
+                            || Stars(usual).Zip(Stars(results)).Any(static star => star.First > 4 * star.Second)
+                        );
                 faults += isNeeded ? 0 : 1;
-                Console.WriteLine($"{level,-10} {need,-6} without {lacking,-22} won {won}/{results.Length}"
-                    + (won == 0 ? "" : FormattableString.Invariant($" in {Median(results):0} s{(need == Need.Worse ? $" instead of {Median(usual):0}" : "")}, stars {string.Join('/', Stars(results))}{(need == Need.Worse ? $" instead of {string.Join('/', Stars(usual))}" : "")}")) + (isNeeded ? "" : "  DOES WITHOUT ITS IDEA"));
+                Console.WriteLine(
+                    $"{level, -10} {need, -6} without {lacking, -22} won {won}/{results.Length}"
+                        + (
+                            won == 0
+                                ? ""
+                                : FormattableString.Invariant(
+                                    $" in {Median(results):0} s{(need == Need.Worse ? $" instead of {Median(usual):0}" : "")}, stars {string.Join('/', Stars(results))}{(need == Need.Worse ? $" instead of {string.Join('/', Stars(usual))}" : "")}"
+                                )
+                        )
+                        + (isNeeded ? "" : "  DOES WITHOUT ITS IDEA")
+                );
             }
 
             LevelResult[] PlayAll(Ability lacking) => [.. Enum.GetValues<Style>().SelectMany(style => PlayIn(style, lacking))];
@@ -146,23 +167,39 @@ internal static class LevelIdeas
 
             int CompareTimes()
             {
-                float hasty = Median(PlayIn(Style.Hasty)), careless = Median(PlayIn(Style.Careless));
+                float hasty = Median(PlayIn(Style.Hasty));
+                float careless = Median(PlayIn(Style.Careless));
                 bool holds = careless >= hasty * TimesSlowerWithoutChoice;
-                Console.WriteLine(FormattableString.Invariant($"{level,-10} {need,-8} careless {careless:0} s, hasty {hasty:0} s{(holds ? "" : "  ASKS FOR NO CHOICE")}"));
+                Console.WriteLine(
+                    FormattableString.Invariant(
+                        $"{level, -10} {need, -8} careless {careless:0} s, hasty {hasty:0} s{(holds ? "" : "  ASKS FOR NO CHOICE")}"
+                    )
+                );
                 return holds ? 0 : 1;
             }
 
             int CompareStars()
             {
-                LevelResult[] careless = PlayIn(Style.Careless), thorough = PlayIn(Style.Thorough);
-                int lost = careless.Count(LosesStar), lostByThorough = thorough.Count(LosesStar), stuck = careless.Count(static result => result.Seconds >= MostSeconds && result.Stars.Length > 0);
+                LevelResult[] careless = PlayIn(Style.Careless);
+                LevelResult[] thorough = PlayIn(Style.Thorough);
+                int lost = careless.Count(LosesStar);
+                int lostByThorough = thorough.Count(LosesStar);
+                int stuck = careless.Count(static result => result.Seconds >= MostSeconds && result.Stars.Length > 0);
                 bool holds = lost * 2 >= runs && lostByThorough == 0 && stuck == 0;
-                Console.WriteLine($"{level,-10} {need,-8} a star is lost by the careless in {lost}/{runs}, by the thorough in {lostByThorough}; stuck {stuck}; "
-                    + $"stars {string.Join('/', careless[0].Stars.Select((_, i) => careless.Count(result => result.Stars[i])))}{(holds ? "" : "  DOESN'T PRESS")}");
+                Console.WriteLine(
+                    $"{level, -10} {need, -8} a star is lost by the careless in {lost}/{runs}, by the thorough in {lostByThorough}; stuck {stuck}; "
+                        + $"stars {string.Join('/', careless[0].Stars.Select((_, i) => careless.Count(result => result.Stars[i])))}{(holds ? "" : "  DOESN'T PRESS")}"
+                );
                 return holds ? 0 : 1;
             }
         }
-        foreach (string missing in LevelPlay.AllLevels().SkipWhile(static id => id != ideas[0].Level).Where(static id => !id.EndsWith("_Challenge", StringComparison.Ordinal)).Except(ideas.Select(static row => row.Level)))
+        foreach (
+            string missing in LevelPlay
+                .AllLevels()
+                .SkipWhile(static id => id != ideas[0].Level)
+                .Where(static id => !id.EndsWith("_Challenge", StringComparison.Ordinal))
+                .Except(ideas.Select(static row => row.Level))
+        )
         {
             faults++;
             Console.WriteLine($"{missing} has no idea in the table.");
@@ -176,6 +213,7 @@ internal static class LevelIdeas
 
         static float Median(LevelResult[] results) => results.Select(static result => result.Seconds).Order().ElementAt(results.Length / 2);
 
-        static IEnumerable<int> Stars(LevelResult[] results) => Enumerable.Range(0, 3).Select(star => results.Count(result => result.IsWon && result.Stars[star]));
+        static IEnumerable<int> Stars(LevelResult[] results) =>
+            Enumerable.Range(0, 3).Select(star => results.Count(result => result.IsWon && result.Stars[star]));
     }
 }

@@ -14,12 +14,13 @@ internal static class Measure
     /// <summary>The same for two calls in turn, so that both run under the same machine load.</summary>
     public static (double First, double Second) Medians(int rounds, Action first, Action second)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.7;)
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.7; )
         {
             first();
             second();
         }
-        double[] firsts = new double[rounds], seconds = new double[rounds];
+        double[] firsts = new double[rounds];
+        double[] seconds = new double[rounds];
         for (int i = 0; i < rounds; i++)
         {
             firsts[i] = Time(first);
@@ -71,7 +72,13 @@ internal static class Measure
     public static double MedianOf(IEnumerable<double> values) => values.Order().ToArray() is var sorted ? sorted[sorted.Length / 2] : 0;
 
     public static void Print(string what, double value, double? atMost = null) =>
-        PrintRow(what, value, atMost is not { } limit ? "" : value <= limit ? $"<= {Text(limit)}" : $"<= {Text(limit)}  {Missed}");
+        PrintRow(
+            what,
+            value,
+            atMost is not { } limit ? ""
+                : value <= limit ? $"<= {Text(limit)}"
+                : $"<= {Text(limit)}  {Missed}"
+        );
 
     /// <summary>Prints a promise with its verdict.</summary>
     public static bool Promise(string what, double value, double atMost)
@@ -80,7 +87,8 @@ internal static class Measure
         return value <= atMost;
     }
 
-    private static void PrintRow(string what, double value, string promise) => Console.WriteLine($"{what,-66}{Text(value),10}  {promise}");
+    private static void PrintRow(string what, double value, string promise) =>
+        Console.WriteLine($"{what, -66}{Text(value), 10}  {promise}");
 
     private static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

@@ -13,9 +13,9 @@ internal static class MonthTargets
     /// <summary>Prints target, result and verdict for each row, after a week or a month.</summary>
     public static void Print(Month month)
     {
-        Console.WriteLine($"  {"",-44}{"target",18}{"got",18}");
+        Console.WriteLine($"  {"", -44}{"target", 18}{"got", 18}");
         foreach (var row in Rows(month))
-            Console.WriteLine($"  {row.What,-44}{row.Target,18}{row.Got,18}  {(row.Holds ? "holds" : "MISSED")}");
+            Console.WriteLine($"  {row.What, -44}{row.Target, 18}{row.Got, 18}  {(row.Holds ? "holds" : "MISSED")}");
     }
 
     private static IEnumerable<Row> Rows(Month month)
@@ -35,12 +35,21 @@ internal static class MonthTargets
             yield break;
         }
         yield return Between("elf power", standing.Power, isWeek ? (350, 650) : (1500, 2750));
-        yield return new("last area", isWeek ? "O to Q" : "T to V", standing.LastArea.ToString(), isWeek ? standing.LastArea is >= 'O' and <= 'Q' : standing.LastArea is >= 'T' and <= 'V');
+        yield return new(
+            "last area",
+            isWeek ? "O to Q" : "T to V",
+            standing.LastArea.ToString(),
+            isWeek ? standing.LastArea is >= 'O' and <= 'Q' : standing.LastArea is >= 'T' and <= 'V'
+        );
         yield return Between("eggs got", Count("eggs"), isWeek ? (400, 740) : (1600, 3000));
         yield return Between("coins got", month.Ledger.Sum(CurrencyID.Emblems, true), isWeek ? (4100, 7600) : (26_000, 47_000));
         yield return Between("bricks got", month.Ledger.Sum(CurrencyID.Stone, true), isWeek ? (1100, 2400) : (4000, 7500));
         // The player saves up for one large building at most.
-        yield return AtMost("bricks left over", month.Ledger.Sum(CurrencyID.Stone, true) - month.Ledger.Sum(CurrencyID.Stone, false), isWeek ? 400 : 2000);
+        yield return AtMost(
+            "bricks left over",
+            month.Ledger.Sum(CurrencyID.Stone, true) - month.Ledger.Sum(CurrencyID.Stone, false),
+            isWeek ? 400 : 2000
+        );
         yield return Between("gems got, not for vouchers", month.Ledger.FreeGems, isWeek ? (350, 660) : (930, 1730));
         yield return AtLeast("breeds owned", standing.Breeds, isWeek ? 7 : 8);
         yield return Between($"entries of {standing.BookEntries} in the book", Count("book entries"), isWeek ? (60, 110) : (130, 200));
@@ -49,16 +58,28 @@ internal static class MonthTargets
         foreach (string daily in (string[])["daily chests", "sign-ins", "days with a free good"])
             yield return new(daily, $"{month.Day}", $"{Count(daily)}", Count(daily) == month.Day);
         // The pass opens at every start, and an event ends where it ends.
-        var popUps = month.PopUps.Select(static names => names.Count(static name => name != "BattlePass" && !name.StartsWith("Event", StringComparison.Ordinal)));
+        var popUps = month.PopUps.Select(static names =>
+            names.Count(static name => name != "BattlePass" && !name.StartsWith("Event", StringComparison.Ordinal))
+        );
         if (isWeek)
             yield return AtMost("pop-ups at a start besides pass and events", popUps.Max(), 3);
         else
             yield return AtMost("the same, on average", popUps.Average(), 2);
         if (isWeek)
             yield break;
-        yield return new("last level", "day 28", month.Doors.TryGetValue("won Level_7_10", out int won) ? $"day {won}" : $"{standing.Levels} won", won is >= 24 and <= 30);
+        yield return new(
+            "last level",
+            "day 28",
+            month.Doors.TryGetValue("won Level_7_10", out int won) ? $"day {won}" : $"{standing.Levels} won",
+            won is >= 24 and <= 30
+        );
         if (month.StartsWithThePass)
-            yield return new("the pass's last level", "day 20 to 28", month.PassDays is { } days ? $"day {days}" : $"level {month.BestPassLevel}", month.PassDays is >= 20 and <= 28);
+            yield return new(
+                "the pass's last level",
+                "day 20 to 28",
+                month.PassDays is { } days ? $"day {days}" : $"level {month.BestPassLevel}",
+                month.PassDays is >= 20 and <= 28
+            );
         yield return AtLeast("season points a week", Count("season points") * WeekDays / month.Day, 600);
         yield return AtLeast("pieces of the seasons' puzzles", Count("puzzle pieces"), 1);
         foreach (var (challenge, phase) in month.ChallengePhases.SkipLast(1))

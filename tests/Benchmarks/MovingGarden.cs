@@ -11,7 +11,9 @@ internal static class MovingGarden
     {
         string folder = Directory.CreateTempSubdirectory("zuvivi").FullName;
         var moved = new TwoComputers(Path.Combine(folder, "moving"), firstDay).Play(TwoComputers.Fortnight);
-        var stayed = new TwoComputers(Path.Combine(folder, "staying"), firstDay).Play(new string('h', TwoComputers.Fortnight.Count(char.IsLetter)));
+        var stayed = new TwoComputers(Path.Combine(folder, "staying"), firstDay).Play(
+            new string('h', TwoComputers.Fortnight.Count(char.IsLetter))
+        );
         Directory.Delete(folder, recursive: true);
         var (got, expected) = (moved.CountBy(static gift => gift).ToDictionary(), stayed.CountBy(static gift => gift).ToDictionary());
         int faults = 0;

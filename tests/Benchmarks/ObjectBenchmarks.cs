@@ -5,20 +5,38 @@ internal static class ObjectBenchmarks
 {
     private sealed class Item : Component
     {
-        [Authored] public string Id { get; set; } = "";
-        [Authored] public Vector3 RestingScale { get; set; }
-        [Authored] public SceneObject? Inner { get; set; }
-        [Authored] public float[] Steps = [1, 2, 3];
+        [Authored]
+        public string Id { get; set; } = "";
+
+        [Authored]
+        public Vector3 RestingScale { get; set; }
+
+        [Authored]
+        public SceneObject? Inner { get; set; }
+
+        [Authored]
+        public float[] Steps = [1, 2, 3];
     }
 
     private sealed class Idle : Component
     {
-        [Authored] public float Delay = 1;
-        [Authored] public float Height = 0.1f;
-        [Authored] public EaseKind Ease = EaseKind.QuadInOut;
-        [Authored] public TweenLoop Loop = TweenLoop.PingPong;
-        [Authored] public Vector2 Jitter = new(0.1f, 0);
-        [Authored] public Item? Owner;
+        [Authored]
+        public float Delay = 1;
+
+        [Authored]
+        public float Height = 0.1f;
+
+        [Authored]
+        public EaseKind Ease = EaseKind.QuadInOut;
+
+        [Authored]
+        public TweenLoop Loop = TweenLoop.PingPong;
+
+        [Authored]
+        public Vector2 Jitter = new(0.1f, 0);
+
+        [Authored]
+        public Item? Owner;
     }
 
     [Benchmark("objects")]
@@ -28,11 +46,16 @@ internal static class ObjectBenchmarks
         var template = NewTemplate();
         var copies = new List<SceneObject>();
 
-        Measure.Run("copy 1,500 items of 3 objects and 6 components", () =>
-        {
-            for (int i = 0; i < 1500; i++)
-                copies.Add(template.Copy());
-        }, promise: 100, between: Clear);
+        Measure.Run(
+            "copy 1,500 items of 3 objects and 6 components",
+            () =>
+            {
+                for (int i = 0; i < 1500; i++)
+                    copies.Add(template.Copy());
+            },
+            promise: 100,
+            between: Clear
+        );
 
         Measure.Run("  copy as templates only", () =>
         {
@@ -45,15 +68,17 @@ internal static class ObjectBenchmarks
         Measure.Run("a frame with 1,500 items at rest", () => host.Frames(), promise: 0.2, runs: 99);
 
         foreach (var copy in copies)
-            Tweener.Run(new()
-            {
-                Target = copy.Children[0],
-                Kind = TweenKind.MoveBy,
-                To = Vector3.UnitY,
-                Loop = TweenLoop.PingPong,
-                Time = 1.5f,
-                IsLocal = true,
-            });
+            Tweener.Run(
+                new()
+                {
+                    Target = copy.Children[0],
+                    Kind = TweenKind.MoveBy,
+                    To = Vector3.UnitY,
+                    Loop = TweenLoop.PingPong,
+                    Time = 1.5f,
+                    IsLocal = true,
+                }
+            );
         Measure.Run("a frame with 1,500 items bobbing up and down", () => host.Frames(), promise: 2, runs: 99);
         Clear();
 

@@ -37,7 +37,8 @@ internal static class PanelBenchmarks
         Measure.Print("  bytes allocated in it", Measure.Allocated(200, () => game.Frames()), 0);
 
         var view = World.Current.FindFirst<ScrollView>()!;
-        double slowest = 0, sum = 0;
+        double slowest = 0;
+        double sum = 0;
         for (int frame = 0; frame < 200; frame++)
         {
             double time = Time(() =>

@@ -15,22 +15,30 @@ internal static class RandomInput
     {
         if (args.Length == 0 || !Directory.Exists(args[0]))
         {
-            Console.Error.WriteLine("Use it so: random-input FOLDER 1 2 3 [actions=2000] [start=2027-03-08] [run=COMMANDS] [keep=FOLDER] [verbose]");
+            Console.Error.WriteLine(
+                "Use it so: random-input FOLDER 1 2 3 [actions=2000] [start=2027-03-08] [run=COMMANDS] [keep=FOLDER] [verbose]"
+            );
             return 2;
         }
-        string? Option(string name) => args.FirstOrDefault(option => option.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..];
+        string? Option(string name) =>
+            args.FirstOrDefault(option => option.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..];
 
         var start = Option("start") is { } date
             ? DateTime.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal)
             : new Clock().UtcNow;
         HashSet<Type> reached = [];
-        HashSet<string> faults = [], warnings = [];
+        HashSet<string> faults = [];
+        HashSet<string> warnings = [];
         foreach (int seed in args[1..].Where(static word => word.All(char.IsAsciiDigit)).DefaultIfEmpty("1").Select(Number))
         {
-            var copy = Option("keep") is { } keep ? Directory.CreateDirectory(Path.Combine(keep, $"seed{seed}")) : Directory.CreateTempSubdirectory("zuvivi");
+            var copy = Option("keep") is { } keep
+                ? Directory.CreateDirectory(Path.Combine(keep, $"seed{seed}"))
+                : Directory.CreateTempSubdirectory("zuvivi");
             foreach (var file in new DirectoryInfo(args[0]).GetFiles())
                 file.CopyTo(Path.Combine(copy.FullName, file.Name), overwrite: true);
-            using (var player = new RandomPlayer(copy.FullName, seed, start) { Trace = args.Contains("verbose") ? Console.WriteLine : null })
+            using (
+                var player = new RandomPlayer(copy.FullName, seed, start) { Trace = args.Contains("verbose") ? Console.WriteLine : null }
+            )
             {
                 if (Option("run") is { } commands)
                     player.Run(commands);
@@ -53,5 +61,6 @@ internal static class RandomInput
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    private static string Names(IEnumerable<Type> panels) => string.Join(", ", panels.Select(static type => type.Name).Order(StringComparer.Ordinal));
+    private static string Names(IEnumerable<Type> panels) =>
+        string.Join(", ", panels.Select(static type => type.Name).Order(StringComparer.Ordinal));
 }

@@ -47,7 +47,11 @@ internal static class SoundBenchmarks
 
         MusicManager.IsMusicOn = false;
         foreach (int elves in new[] { 6, 12, 20 })
-            holds &= Measure.Promise("  above the music, dB", Hear($"{elves} elves at work, without the music", 15, Work(elves, x, y)).Loud - music, 0);
+            holds &= Measure.Promise(
+                "  above the music, dB",
+                Hear($"{elves} elves at work, without the music", 15, Work(elves, x, y)).Loud - music,
+                0
+            );
         MusicManager.IsMusicOn = true;
         Work(1, x, y)(0);
 
@@ -123,19 +127,25 @@ internal static class SoundBenchmarks
     {
         var board = Board.Instance!;
         for (int x = 0; x < board.m_widthInCells - Field; x++)
-            for (int y = 0; y < board.m_heightInCells - Field; y++)
-                if (Enumerable.Range(0, Field * Field).All(i => board.GetCellByBoardIndex(x + i % Field, y + i / Field) is { EmptyAndAlive: true }))
-                    return (x, y);
+        for (int y = 0; y < board.m_heightInCells - Field; y++)
+            if (
+                Enumerable
+                    .Range(0, Field * Field)
+                    .All(i => board.GetCellByBoardIndex(x + i % Field, y + i / Field) is { EmptyAndAlive: true })
+            )
+                return (x, y);
         throw new InvalidOperationException("The camp has no room.");
     }
 
-    private static Cell? SickCell() => Board.Instance!.DeadCells.Find(static cell => cell is { Fogged: false, DeathComponent.IsImmune: false });
+    private static Cell? SickCell() =>
+        Board.Instance!.DeadCells.Find(static cell => cell is { Fogged: false, DeathComponent.IsImmune: false });
 
-    private static Action<int> AtOnce(Action act) => frame =>
-    {
-        if (frame == 0)
-            act();
-    };
+    private static Action<int> AtOnce(Action act) =>
+        frame =>
+        {
+            if (frame == 0)
+                act();
+        };
 
     private static void LiftFog(FogGroupID group)
     {
@@ -176,17 +186,18 @@ internal static class SoundBenchmarks
         };
     }
 
-    private static Action<int> Work(int elves, int x, int y) => AtOnce(() =>
-    {
-        Monster.s_earnedAdditionalConcurrentHarvesters = elves;
-        foreach (var elf in Monster.ActiveMonsters.ToArray())
-            elf.DestroyDrawnObject_Immediate();
-        for (int i = 0; i < elves; i++)
+    private static Action<int> Work(int elves, int x, int y) =>
+        AtOnce(() =>
         {
-            ItemBenchmarks.Put("Green_Tree_2", x + i % Field, y + i / Field);
-            ItemBenchmarks.Put("Zuvivi_Grass_2_Root", x + i % Field, y + 3 + i / Field);
-        }
-    });
+            Monster.s_earnedAdditionalConcurrentHarvesters = elves;
+            foreach (var elf in Monster.ActiveMonsters.ToArray())
+                elf.DestroyDrawnObject_Immediate();
+            for (int i = 0; i < elves; i++)
+            {
+                ItemBenchmarks.Put("Green_Tree_2", x + i % Field, y + i / Field);
+                ItemBenchmarks.Put("Zuvivi_Grass_2_Root", x + i % Field, y + 3 + i / Field);
+            }
+        });
 
     /// <summary>Listens to the game in place of a sound device.</summary>
     private sealed class Recorder(HeadlessHost game, string? folder)
@@ -210,12 +221,18 @@ internal static class SoundBenchmarks
         public float[][] Listen(float seconds, Action<int>? act = null, bool lists = false)
         {
             int frames = (int)(seconds * 60);
-            float[] left = new float[frames * Step], right = new float[frames * Step], both = new float[Step * 2];
+            float[] left = new float[frames * Step];
+            float[] right = new float[frames * Step];
+            float[] both = new float[Step * 2];
             for (int i = 0; i < frames; i++)
             {
                 act?.Invoke(i);
                 game.Frames();
-                foreach (var player in World.Current.FindAll<Component_PlayingAudio>().Where(player => !player.IsMusic && known.Add(player) && lists))
+                foreach (
+                    var player in World
+                        .Current.FindAll<Component_PlayingAudio>()
+                        .Where(player => !player.IsMusic && known.Add(player) && lists)
+                )
                     Console.WriteLine(FormattableString.Invariant($"    {i / 60f:0.00} {player.m_source!.Clip} {player.Volume:0.00}"));
                 mixer.Mix(both);
                 for (int k = 0; k < Step; k++)

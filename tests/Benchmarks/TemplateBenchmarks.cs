@@ -31,16 +31,24 @@ internal static class TemplateBenchmarks
         for (int i = 0; i < 100; i++)
             File.WriteAllText(Path.Combine(folder.FullName, "templates", $"Panel_{i}.xml"), Panel.Replace("\"Panel\"", $"\"Panel_{i}\""));
 
-        Measure.Run("100 panels from their texts, never read before", () => LoadPanels(new ContentLibrary(ContentSource.OfFolder(folder.FullName))), promise: 50);
+        Measure.Run(
+            "100 panels from their texts, never read before",
+            () => LoadPanels(new ContentLibrary(ContentSource.OfFolder(folder.FullName))),
+            promise: 50
+        );
         var library = new ContentLibrary(ContentSource.OfFolder(folder.FullName));
         Measure.Run("100 panels in a second game", () => LoadPanels(library), promise: 25);
-        Measure.Run("1,500 kinds of items from one pattern", () =>
-        {
-            using var host = new HeadlessHost();
-            Resources.Add(library);
-            for (int i = 0; i < 1500; i++)
-                Templates.FromPattern("Pattern_Item", $"Item_{i}_Root");
-        }, promise: 50);
+        Measure.Run(
+            "1,500 kinds of items from one pattern",
+            () =>
+            {
+                using var host = new HeadlessHost();
+                Resources.Add(library);
+                for (int i = 0; i < 1500; i++)
+                    Templates.FromPattern("Pattern_Item", $"Item_{i}_Root");
+            },
+            promise: 50
+        );
         folder.Delete(recursive: true);
     }
 

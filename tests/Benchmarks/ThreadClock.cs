@@ -8,9 +8,10 @@ internal static class ThreadClock
 {
     private const int ThreadCpuClock = 3;
 
-    public static double Milliseconds => OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0
-        ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
-        : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+    public static double Milliseconds =>
+        OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0
+            ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
     [DllImport("libc")]
     private static extern int clock_gettime(int clock, out TimeSpec time);

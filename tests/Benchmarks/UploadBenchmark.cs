@@ -3,7 +3,8 @@ namespace Zuvivi.Benchmarks;
 /// <summary>The frames of a cloud upload in the running game, from collecting the board to storing the documents.</summary>
 internal static class UploadBenchmark
 {
-    private const int Side = 60, Items = 1500;
+    private const int Side = 60;
+    private const int Items = 1500;
 
     [Benchmark("uploading")]
     public static void Run()

@@ -15,10 +15,12 @@ public sealed class DrawOrderTests : EngineTest
         Make("lower order", z: -9, order: -1);
         Make("upper layer", z: 99, layer: "Items", order: -5);
         Make("lowest layer", layer: "Background", order: 500);
-        Assert.That(Order(), Is.EqualTo(new[]
-        {
-            "lowest layer", "lower order", "far", "near", "behind the camera", "late queue", "higher order", "upper layer",
-        }));
+        Assert.That(
+            Order(),
+            Is.EqualTo(
+                new[] { "lowest layer", "lower order", "far", "near", "behind the camera", "late queue", "higher order", "upper layer" }
+            )
+        );
     }
 
     [Test]
@@ -81,10 +83,25 @@ public sealed class DrawOrderTests : EngineTest
         return [.. names];
     }
 
-    private SceneObject Make(string name, float z = 0, int order = 0, int? queue = null, string layer = "Default", SceneObject? parent = null)
+    private SceneObject Make(
+        string name,
+        float z = 0,
+        int order = 0,
+        int? queue = null,
+        string layer = "Default",
+        SceneObject? parent = null
+    )
     {
         var made = new SceneObject(name, parent) { LocalPosition = new Vector3(0, 0, z) };
-        made.Add(new Witness { Drawn = drawn, OrderInLayer = order, Queue = queue, SortingLayer = layer });
+        made.Add(
+            new Witness
+            {
+                Drawn = drawn,
+                OrderInLayer = order,
+                Queue = queue,
+                SortingLayer = layer,
+            }
+        );
         return made;
     }
 

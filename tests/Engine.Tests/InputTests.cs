@@ -77,7 +77,10 @@ public sealed class InputTests : EngineTest
             Frames(1);
             phases.Add(Input.TouchCount > 0 ? Input.GetTouch(0).Phase : null);
         }
-        Assert.That(phases, Is.EqualTo(new TouchPhase?[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary }));
+        Assert.That(
+            phases,
+            Is.EqualTo(new TouchPhase?[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary })
+        );
         Assert.That((Input.UsesTouch, Input.WasPressed()), Is.EqualTo((true, false)));
     }
 

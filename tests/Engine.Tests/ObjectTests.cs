@@ -13,8 +13,11 @@ public class ObjectTests : EngineTest
 
     private class Teller : Component
     {
-        [Authored] public SceneObject? Link;
-        [Authored] public Teller?[] Others = [];
+        [Authored]
+        public SceneObject? Link;
+
+        [Authored]
+        public Teller?[] Others = [];
 
         protected override void OnCreated() => Lines.Add($"{Name} created");
 
@@ -174,7 +177,12 @@ public class ObjectTests : EngineTest
     [Test]
     public void ReparentingKeepsTheWorldOrLocalPosition()
     {
-        var parent = new SceneObject("p") { LocalPosition = new(10, 0, 0), LocalScale = new(2, 2, 2), LocalAngles = new(0, 0, 90) };
+        var parent = new SceneObject("p")
+        {
+            LocalPosition = new(10, 0, 0),
+            LocalScale = new(2, 2, 2),
+            LocalAngles = new(0, 0, 90),
+        };
         var child = new SceneObject("c") { LocalPosition = new(1, 2, 3) };
         child.SetParent(parent);
         Assert.That(Vector3.Distance(child.Position, new(1, 2, 3)), Is.LessThan(1e-5));

@@ -35,8 +35,11 @@ public sealed class PickingTests : EngineTest
         Make("cover", new Vector3(-0.2f, 0, 1), 0.1f);
         Assert.That(Picking.At(new Vector2(x, 0))!.Object.Name, Is.EqualTo(expected));
 
-        static void Show(Collider collider, ulong opaque) => collider.Object.Add<SpriteRenderer>().Sprite =
-            new Sprite("", Texture.White, new Rect(0, 0, 120, 120), new Vector2(60, 60), 100) { OpaqueFields = opaque };
+        static void Show(Collider collider, ulong opaque) =>
+            collider.Object.Add<SpriteRenderer>().Sprite = new Sprite("", Texture.White, new Rect(0, 0, 120, 120), new Vector2(60, 60), 100)
+            {
+                OpaqueFields = opaque,
+            };
     }
 
     [Test]

@@ -5,20 +5,32 @@ public sealed class PuppetTests : EngineTest
     [SetUp]
     public void Content()
     {
-        Resources.Put("figures", new TextFile("figures", """
-            figure imp imps
-            part hand 50 -100 body
-            part body 0 -50 -
-            part eyes 0 -60 body
-            part eyes_shut 0 -60 body hidden
-            """));
-        Resources.Put("imps.move", new TextFile("imps.move", """
-            clip wave 1
-              body rot 0 90 0
-              hand y 0 -20 0
-            clip nod .5
-              body y 0 10 0
-            """));
+        Resources.Put(
+            "figures",
+            new TextFile(
+                "figures",
+                """
+                figure imp imps
+                part hand 50 -100 body
+                part body 0 -50 -
+                part eyes 0 -60 body
+                part eyes_shut 0 -60 body hidden
+                """
+            )
+        );
+        Resources.Put(
+            "imps.move",
+            new TextFile(
+                "imps.move",
+                """
+                clip wave 1
+                  body rot 0 90 0
+                  hand y 0 -20 0
+                clip nod .5
+                  body y 0 10 0
+                """
+            )
+        );
         var sprite = Sprite.Whole(Texture.FromPixels("part", 4, 4, new byte[64]));
         foreach (var part in (string[])["imp/hand", "imp/body", "imp/eyes", "imp/eyes_shut"])
             Resources.Put(part, sprite);

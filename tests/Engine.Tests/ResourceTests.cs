@@ -14,7 +14,10 @@ public class ResourceTests : EngineTest
     private static MemorySource Garden()
     {
         var source = new MemorySource();
-        source.Write("index.txt", "scale 1\nelf 0 10 20 30 40 15 40 12 #8000000000000fff\nelf/head 0 1 1 4 4 2 2 0\nui_panel 1 0 0 64 64 32 32 0 20 21 22 23\n");
+        source.Write(
+            "index.txt",
+            "scale 1\nelf 0 10 20 30 40 15 40 12 #8000000000000fff\nelf/head 0 1 1 4 4 2 2 0\nui_panel 1 0 0 64 64 32 32 0 20 21 22 23\n"
+        );
         source.Write("page0.png", Png(128, 64));
         source.Write("page1.png", Png(64, 64));
         source.Write("map.png", Png(300, 100));
@@ -33,7 +36,10 @@ public class ResourceTests : EngineTest
         Assert.Multiple(() =>
         {
             Assert.That((elf.Texture.Width, elf.Texture.Height, elf.Area), Is.EqualTo((128, 64, new Rect(10, 20, 30, 40))));
-            Assert.That((elf.Bounds.Min, elf.Bounds.Max, elf.ShadowWidth), Is.EqualTo((new Vector3(-0.15f, 0, 0), new Vector3(0.15f, 0.4f, 0), 0.12f)));
+            Assert.That(
+                (elf.Bounds.Min, elf.Bounds.Max, elf.ShadowWidth),
+                Is.EqualTo((new Vector3(-0.15f, 0, 0), new Vector3(0.15f, 0.4f, 0), 0.12f))
+            );
             Assert.That(elf.OpaqueFields, Is.EqualTo(0x8000000000000FFF));
             Assert.That(Resources.Load<Sprite>("elf/head")!.Texture, Is.SameAs(elf.Texture));
             Assert.That(Resources.Load<Sprite>("elf"), Is.SameAs(elf));
@@ -75,7 +81,10 @@ public class ResourceTests : EngineTest
         Resources.Add(new ContentLibrary(Garden()));
         Resources.Add(new ContentLibrary(more));
         Resources.Put("Hail", new TextFile("Hail", "hail"));
-        Assert.That(((string[])["Rain", "Snow", "Hail"]).Select(name => Resources.Load<TextFile>(name)!.Text), Is.EqualTo(new[] { "drops", "snow", "hail" }));
+        Assert.That(
+            ((string[])["Rain", "Snow", "Hail"]).Select(name => Resources.Load<TextFile>(name)!.Text),
+            Is.EqualTo(new[] { "drops", "snow", "hail" })
+        );
         Assert.That(Resources.Names<TextFile>(), Is.SupersetOf(new[] { "Hail", "Level_Home", "Rain", "Snow" }));
     }
 

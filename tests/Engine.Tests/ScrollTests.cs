@@ -138,7 +138,9 @@ public sealed class ScrollTests : EngineTest
         var list = new SceneObject("list", view.Object).Add<RecycledList>();
         (list.MinIndex, list.MaxIndex) = (-33, 0);
         for (int i = 0; i < 5; i++)
-            new SceneObject("row", list.Object) { LocalPosition = new Vector3(0, -i, 0) }.Add<SpriteWidget>().Size = new Vector2(400, 100);
+            new SceneObject("row", list.Object) { LocalPosition = new Vector3(0, -i, 0) }
+                .Add<SpriteWidget>()
+                .Size = new Vector2(400, 100);
         Frames(1);
         view.ResetPosition();
         if (way > 0)

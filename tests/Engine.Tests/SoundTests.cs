@@ -29,7 +29,11 @@ public class SoundTests : EngineTest
     public void VoicesAddUpAndEnd(int rate, int channels)
     {
         var mixer = new Mixer();
-        var voices = new[] { new Voice(Flat(0.01, rate: rate, channels: channels), false, 0) { Volume = 0.5f }, new Voice(Flat(1), false, 0) { Volume = 0.25f } };
+        var voices = new[]
+        {
+            new Voice(Flat(0.01, rate: rate, channels: channels), false, 0) { Volume = 0.5f },
+            new Voice(Flat(1), false, 0) { Volume = 0.25f },
+        };
         foreach (var voice in voices)
             mixer.Add(voice);
         var output = Mix(mixer);
@@ -63,7 +67,10 @@ public class SoundTests : EngineTest
         mixer.Add(voice);
         mixer.IsResting = true;
         var outputs = Enumerable.Range(0, 50).Select(_ => Mix(mixer)).ToArray();
-        Assert.That((outputs[0][^1], outputs[^1].Max(), voice.Time), Is.EqualTo((0.5f, 0f, 0.5f)).Using<float>(static (a, b) => Math.Abs(a - b) < 0.02f));
+        Assert.That(
+            (outputs[0][^1], outputs[^1].Max(), voice.Time),
+            Is.EqualTo((0.5f, 0f, 0.5f)).Using<float>(static (a, b) => Math.Abs(a - b) < 0.02f)
+        );
         mixer.IsResting = false;
         for (int i = 0; i < 50; i++)
             Mix(mixer);
@@ -94,14 +101,23 @@ public class SoundTests : EngineTest
         var samples = new short[11 * Rate];
         for (int i = 0; i < samples.Length; i++)
             samples[i] = (short)random.Next(-9999, 9999);
-        var streamed = new Sound("song", Rate, 1, samples.Length, () => samples, (frame, to) => samples.AsSpan(frame, to.Length).CopyTo(to));
+        var streamed = new Sound(
+            "song",
+            Rate,
+            1,
+            samples.Length,
+            () => samples,
+            (frame, to) => samples.AsSpan(frame, to.Length).CopyTo(to)
+        );
         Assert.That(streamed.IsStreamed, Is.True);
-        var mixers = new[] { streamed, Sound.FromSamples("song", Rate, 1, samples) }.Select(song =>
-        {
-            var mixer = new Mixer();
-            mixer.Add(new Voice(song, repeats, 0, pitch: 1.01f) { Volume = 1 });
-            return mixer;
-        }).ToArray();
+        var mixers = new[] { streamed, Sound.FromSamples("song", Rate, 1, samples) }
+            .Select(song =>
+            {
+                var mixer = new Mixer();
+                mixer.Add(new Voice(song, repeats, 0, pitch: 1.01f) { Volume = 1 });
+                return mixer;
+            })
+            .ToArray();
         for (int i = 0; i < 12 * Rate / 4800; i++)
             Assert.That(Mix(mixers[0], 4800), Is.EqualTo(Mix(mixers[1], 4800)));
     }

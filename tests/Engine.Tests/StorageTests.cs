@@ -37,7 +37,10 @@ public class StorageTests
         });
         Play(() =>
         {
-            Assert.That((Preferences.GetInt("visits"), Preferences.GetFloat("zoom"), Preferences.GetText("name")), Is.EqualTo((-3, 0.1f, "Żółw \"1\"\n")));
+            Assert.That(
+                (Preferences.GetInt("visits"), Preferences.GetFloat("zoom"), Preferences.GetText("name")),
+                Is.EqualTo((-3, 0.1f, "Żółw \"1\"\n"))
+            );
             Assert.That((Preferences.Has("gone"), Preferences.GetInt("gone", 7), Preferences.GetInt("zoom", 8)), Is.EqualTo((false, 7, 8)));
             Assert.That((Preferences.GetInt("kind"), Preferences.GetText("kind")), Is.EqualTo((0, "two")));
             Preferences.Delete("zoom");
@@ -54,27 +57,28 @@ public class StorageTests
     [TestCase("pause")]
     [TestCase("focus")]
     [TestCase("save")]
-    public void PreferencesAreOnTheDiskBeforeACrashCanCome(string moment) => Play(() =>
-    {
-        Preferences.SetInt("visits", 1);
-        Assert.That(File.Exists(PreferencesFile), Is.False);
-        switch (moment)
+    public void PreferencesAreOnTheDiskBeforeACrashCanCome(string moment) =>
+        Play(() =>
         {
-            case "quit":
-                World.Current.TellQuit();
-                break;
-            case "pause":
-                World.Current.TellPause(true);
-                break;
-            case "focus":
-                World.Current.TellFocus(false);
-                break;
-            default:
-                Preferences.Save();
-                break;
-        }
-        Assert.That(File.ReadAllText(PreferencesFile), Does.Contain("\"visits\": 1"));
-    });
+            Preferences.SetInt("visits", 1);
+            Assert.That(File.Exists(PreferencesFile), Is.False);
+            switch (moment)
+            {
+                case "quit":
+                    World.Current.TellQuit();
+                    break;
+                case "pause":
+                    World.Current.TellPause(true);
+                    break;
+                case "focus":
+                    World.Current.TellFocus(false);
+                    break;
+                default:
+                    Preferences.Save();
+                    break;
+            }
+            Assert.That(File.ReadAllText(PreferencesFile), Does.Contain("\"visits\": 1"));
+        });
 
     [TestCase("")]
     [TestCase("{ \"Ints\": { \"visits\": 1 ")]
@@ -144,22 +148,26 @@ public class StorageTests
         var blocked = Path.Combine(folder, "file");
         File.WriteAllText(blocked, "");
         string used = "";
-        var log = Play(() =>
-        {
-            used = DataFolder.Path;
-            Preferences.SetInt("visits", 1);
-            Preferences.Save();
-            Assert.That((DataFolder.IsLasting, Preferences.GetInt("visits")), Is.EqualTo((false, 1)));
-        }, blocked);
+        var log = Play(
+            () =>
+            {
+                used = DataFolder.Path;
+                Preferences.SetInt("visits", 1);
+                Preferences.Save();
+                Assert.That((DataFolder.IsLasting, Preferences.GetInt("visits")), Is.EqualTo((false, 1)));
+            },
+            blocked
+        );
         Assert.That(log, Does.Contain("Nothing can be kept in " + blocked));
         Assert.That(Directory.Exists(used), Is.False);
     }
 
     [Test]
-    public void TwoGamesDontShareAFolder() => Play(() =>
-    {
-        Assert.That(DataFolder.TryClaim());
-        Play(() => Assert.That(DataFolder.TryClaim(), Is.False));
-        Assert.That(DataFolder.TryClaim());
-    });
+    public void TwoGamesDontShareAFolder() =>
+        Play(() =>
+        {
+            Assert.That(DataFolder.TryClaim());
+            Play(() => Assert.That(DataFolder.TryClaim(), Is.False));
+            Assert.That(DataFolder.TryClaim());
+        });
 }

@@ -7,25 +7,55 @@ public class TemplateTests : EngineTest
     /// <summary>What templates can set on a component.</summary>
     private sealed class Gate : Component
     {
-        [Authored] public string? Sign { get; set; }
-        [Authored] public int Width { get; set; }
-        [Authored] public float? Height { get; set; }
-        [Authored] public bool IsOpen { get; set; }
-        [Authored] public TweenLoop Swing { get; set; }
-        [Authored] public Vector2 Latch { get; set; }
-        [Authored] public Color Paint { get; set; }
-        [Authored] public float[] Bars = [];
-        [Authored] public List<Vector3> Nails = [];
-        [Authored] public SceneObject? Path { get; set; }
-        [Authored] public Gate? Twin { get; set; }
-        [Authored] public SceneObject[] Posts = [];
-        [Authored] public Sprite? Look { get; set; }
-        [Authored(Names = typeof(Sprite))] public string LookName { get; set; } = "";
-        [Authored] public BoundCall? Bell { get; set; }
+        [Authored]
+        public string? Sign { get; set; }
+
+        [Authored]
+        public int Width { get; set; }
+
+        [Authored]
+        public float? Height { get; set; }
+
+        [Authored]
+        public bool IsOpen { get; set; }
+
+        [Authored]
+        public TweenLoop Swing { get; set; }
+
+        [Authored]
+        public Vector2 Latch { get; set; }
+
+        [Authored]
+        public Color Paint { get; set; }
+
+        [Authored]
+        public float[] Bars = [];
+
+        [Authored]
+        public List<Vector3> Nails = [];
+
+        [Authored]
+        public SceneObject? Path { get; set; }
+
+        [Authored]
+        public Gate? Twin { get; set; }
+
+        [Authored]
+        public SceneObject[] Posts = [];
+
+        [Authored]
+        public Sprite? Look { get; set; }
+
+        [Authored(Names = typeof(Sprite))]
+        public string LookName { get; set; } = "";
+
+        [Authored]
+        public BoundCall? Bell { get; set; }
         public int Secret;
         public int Rings;
 
-        [Authored] public void Ring() => Rings++;
+        [Authored]
+        public void Ring() => Rings++;
 
         public void Burn() => Secret++;
     }
@@ -88,7 +118,9 @@ public class TemplateTests : EngineTest
     [Test]
     public void AttributesSetAuthoredMembers()
     {
-        Write("Garden", """
+        Write(
+            "Garden",
+            """
             <Template name="Garden" layer="CommonUI">
               <Gate sign="Come in" width="3" height="1.5" isOpen="true" swing="PingPong" latch="1,2" paint="ff8000"
                     bars="1, 2.5, 3" nails="1,2,3; 4,5" path="#Beds/Rose" twin="#Back" posts="#Beds; #Back" look="oak" bell="#Back.Gate.Ring"/>
@@ -97,13 +129,17 @@ public class TemplateTests : EngineTest
               </Object>
               <Gate name="Back" width="7" at="0,-1"/>
             </Template>
-            """);
+            """
+        );
         var copy = Load("Garden").Copy();
         var gate = copy.Get<Gate>()!;
         var (beds, rose, back) = (copy.Children[0], copy.Children[0].Children[0], copy.Children[1]);
         Assert.Multiple(() =>
         {
-            Assert.That((gate.Sign, gate.Width, gate.Height, gate.IsOpen, gate.Swing), Is.EqualTo(("Come in", 3, 1.5f, true, TweenLoop.PingPong)));
+            Assert.That(
+                (gate.Sign, gate.Width, gate.Height, gate.IsOpen, gate.Swing),
+                Is.EqualTo(("Come in", 3, 1.5f, true, TweenLoop.PingPong))
+            );
             Assert.That((gate.Latch, gate.Paint), Is.EqualTo((new Vector2(1, 2), Color.FromBytes(255, 128, 0))));
             Assert.That(gate.Bars, Is.EqualTo(new[] { 1, 2.5f, 3 }));
             Assert.That(gate.Nails, Is.EqualTo(new[] { new Vector3(1, 2, 3), new Vector3(4, 5, 0) }));
@@ -113,29 +149,42 @@ public class TemplateTests : EngineTest
             Assert.That(gate.Look, Is.SameAs(Resources.Load<Sprite>("oak")));
             Assert.That((beds.LocalPosition, beds.LocalScale, beds.Active), Is.EqualTo((new Vector3(1, 2, 3), new Vector3(2), false)));
             Assert.That(beds.LocalAngles.Z, Is.EqualTo(90).Within(0.01));
-            Assert.That((rose.LocalScale, Layers.Name(rose.Layer), Layers.Name(back.Layer)), Is.EqualTo((new Vector3(2, 3, 1), "UI", "CommonUI")));
+            Assert.That(
+                (rose.LocalScale, Layers.Name(rose.Layer), Layers.Name(back.Layer)),
+                Is.EqualTo((new Vector3(2, 3, 1), "UI", "CommonUI"))
+            );
         });
         gate.Bell!.Invoke();
-        Assert.That((back.Get<Gate>()!.Rings, Load("Garden").Children[1].Get<Gate>()!.Rings), Is.EqualTo((1, 0)), "the copy's bell rings in the copy");
+        Assert.That(
+            (back.Get<Gate>()!.Rings, Load("Garden").Children[1].Get<Gate>()!.Rings),
+            Is.EqualTo((1, 0)),
+            "the copy's bell rings in the copy"
+        );
     }
 
     [Test]
     public void ATemplateChangesWhatItBuildsOn()
     {
-        Write("Popup", """
+        Write(
+            "Popup",
+            """
             <Template name="Popup">
               <Gate width="1" sign="base" twin="#Window"/>
               <Object name="Window"><Gate width="2" sign="window"/><Object name="Title"><Gate width="3"/></Object></Object>
             </Template>
-            """);
-        Write("Mail", """
+            """
+        );
+        Write(
+            "Mail",
+            """
             <Template name="Mail" from="Popup">
               <Gate width="10"/>
               <Object name="Window/Title"><Gate sign="Mail"/><Gate sign="second"/></Object>
               <Object name="Window"><Object name="Letter"/></Object>
               <Object name="Window"/>
             </Template>
-            """);
+            """
+        );
         var mail = Load("Mail");
         var window = mail.Children[0];
         Assert.Multiple(() =>
@@ -143,8 +192,15 @@ public class TemplateTests : EngineTest
             Assert.That((mail.Name, mail.Get<Gate>()!.Width, mail.Get<Gate>()!.Sign), Is.EqualTo(("Mail", 10, "base")));
             Assert.That(mail.Get<Gate>()!.Twin, Is.SameAs(window.Get<Gate>()));
             Assert.That(window.Children.Select(child => child.Name), Is.EqualTo(new[] { "Title", "Letter" }));
-            Assert.That(window.Children[0].GetAll<Gate>().Select(gate => (gate.Width, gate.Sign)), Is.EqualTo(new[] { (3, "Mail"), (0, "second") }));
-            Assert.That(mail.Children.Select(child => child.Name), Is.EqualTo(new[] { "Window", "Window" }), "a second one of that name is new");
+            Assert.That(
+                window.Children[0].GetAll<Gate>().Select(gate => (gate.Width, gate.Sign)),
+                Is.EqualTo(new[] { (3, "Mail"), (0, "second") })
+            );
+            Assert.That(
+                mail.Children.Select(child => child.Name),
+                Is.EqualTo(new[] { "Window", "Window" }),
+                "a second one of that name is new"
+            );
             Assert.That(Load("Popup").Get<Gate>()!.Width, Is.EqualTo(1));
         });
     }
@@ -190,11 +246,14 @@ public class TemplateTests : EngineTest
     [Test]
     public void AnItemWithoutAFileComesFromThePatternOfItsKind()
     {
-        Write("Pattern_Item", """
+        Write(
+            "Pattern_Item",
+            """
             <Template name="Pattern_Item">
               <Object name="Position"><Object name="*"><SpriteRenderer/><SpriteRenderer sprite="pine"/></Object></Object>
             </Template>
-            """);
+            """
+        );
         Write("Oak_9_Root", """<Template name="Oak_9_Root"/>""");
         Load("Pattern_Item");
         var oak = Templates.FromPattern("Pattern_Item", "Oak_1_Root", "oak")!;

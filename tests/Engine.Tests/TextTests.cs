@@ -43,7 +43,10 @@ public sealed class TextTests : EngineTest
     {
         layout.Shape("a[FF0000]b[00FF0080]c[-]d[-]e[zz]", markup: true, strong: false);
         Assert.That(new string(layout.Letters), Is.EqualTo("abcde[zz]"));
-        var colors = layout.Glyphs.ToArray().Take(5).Select(glyph => glyph.Color < 0 ? "own" : layout.ColorOf(glyph.Color).Packed.ToString("X8"));
+        var colors = layout
+            .Glyphs.ToArray()
+            .Take(5)
+            .Select(glyph => glyph.Color < 0 ? "own" : layout.ColorOf(glyph.Color).Packed.ToString("X8"));
         Assert.That(colors, Is.EqualTo(new[] { "own", "FF0000FF", "8000FF00", "FF0000FF", "own" }));
 
         layout.Shape("[FF0000]b", markup: false, strong: false);

@@ -18,8 +18,19 @@ public class TweenTests : EngineTest
     public string ATweenEndsExactlyWhereItShould(TweenKind kind, float x, float y, float z)
     {
         var target = NewTarget();
-        bool moved = false, done = false;
-        Tweener.Run(new() { Target = target, Kind = kind, To = new(x, y, z), Time = 0.5f, IsLocal = true, OnDone = () => done = true });
+        bool moved = false;
+        bool done = false;
+        Tweener.Run(
+            new()
+            {
+                Target = target,
+                Kind = kind,
+                To = new(x, y, z),
+                Time = 0.5f,
+                IsLocal = true,
+                OnDone = () => done = true,
+            }
+        );
         for (int i = 0; i < 40; i++)
         {
             var before = target.ToWorld;
@@ -35,9 +46,27 @@ public class TweenTests : EngineTest
     public void APunchReachesItsAmountAndAShakeFadesOut()
     {
         var (punched, shaken) = (NewTarget(), NewTarget());
-        Tweener.Run(new() { Target = punched, Kind = TweenKind.PunchScale, To = new(0.5f, 0.5f, 0), Time = 1.5f });
-        Tweener.Run(new() { Target = shaken, Kind = TweenKind.ShakePosition, To = new(1, 0, 0), Time = 1.5f });
-        float highest = 0, early = 0, late = 0;
+        Tweener.Run(
+            new()
+            {
+                Target = punched,
+                Kind = TweenKind.PunchScale,
+                To = new(0.5f, 0.5f, 0),
+                Time = 1.5f,
+            }
+        );
+        Tweener.Run(
+            new()
+            {
+                Target = shaken,
+                Kind = TweenKind.ShakePosition,
+                To = new(1, 0, 0),
+                Time = 1.5f,
+            }
+        );
+        float highest = 0;
+        float early = 0;
+        float late = 0;
         for (int i = 0; i < 90; i++)
         {
             Frames(1);
@@ -54,12 +83,23 @@ public class TweenTests : EngineTest
     }
 
     [Test]
-    public void PunchesThatOverlapEndWhereTheFirstBegan([Values(TweenKind.PunchScale, TweenKind.PunchPosition, TweenKind.ShakePosition)] TweenKind kind)
+    public void PunchesThatOverlapEndWhereTheFirstBegan(
+        [Values(TweenKind.PunchScale, TweenKind.PunchPosition, TweenKind.ShakePosition)] TweenKind kind
+    )
     {
         var target = NewTarget();
         for (int i = 0; i < 5; i++)
         {
-            Tweener.Run(new() { Target = target, Kind = kind, To = new(1, 1, 0), Time = 1, IsLocal = true });
+            Tweener.Run(
+                new()
+                {
+                    Target = target,
+                    Kind = kind,
+                    To = new(1, 1, 0),
+                    Time = 1,
+                    IsLocal = true,
+                }
+            );
             Frames(7);
         }
         Frames(90);
@@ -71,21 +111,35 @@ public class TweenTests : EngineTest
     {
         var target = NewTarget();
         var ends = new List<float>();
-        Tweener.Run(new()
-        {
-            Target = target,
-            Name = "Harvest",
-            Kind = TweenKind.RotateBy,
-            To = new(0, 0, 45),
-            Time = 0.25f,
-            Loop = TweenLoop.PingPong,
-            OnDone = () => ends.Add(MathF.Round(target.LocalAngles.Z)),
-        });
-        Tweener.Run(new() { Target = target, Name = "Grow", Kind = TweenKind.ScaleBy, To = new(2, 2, 0), Time = 9 });
+        Tweener.Run(
+            new()
+            {
+                Target = target,
+                Name = "Harvest",
+                Kind = TweenKind.RotateBy,
+                To = new(0, 0, 45),
+                Time = 0.25f,
+                Loop = TweenLoop.PingPong,
+                OnDone = () => ends.Add(MathF.Round(target.LocalAngles.Z)),
+            }
+        );
+        Tweener.Run(
+            new()
+            {
+                Target = target,
+                Name = "Grow",
+                Kind = TweenKind.ScaleBy,
+                To = new(2, 2, 0),
+                Time = 9,
+            }
+        );
         Frames(46);
         Assert.That(ends, Is.EqualTo(new[] { 45, 0, 45 }));
         Tweener.Stop(target, "Harvest");
-        Assert.That((Tweener.IsRunning(target, "Harvest"), Tweener.IsRunning(target, "Grow"), Tweener.IsScaling(target)), Is.EqualTo((false, true, true)));
+        Assert.That(
+            (Tweener.IsRunning(target, "Harvest"), Tweener.IsRunning(target, "Grow"), Tweener.IsScaling(target)),
+            Is.EqualTo((false, true, true))
+        );
         var stopped = target.LocalAngles;
         Frames(10);
         Assert.That(target.LocalAngles, Is.EqualTo(stopped));
@@ -99,7 +153,14 @@ public class TweenTests : EngineTest
         var target = NewTarget();
         var kinds = new[] { TweenKind.PunchScale, TweenKind.PunchPosition, TweenKind.MoveBy, TweenKind.ScaleTo };
         foreach (var kind in kinds)
-            Tweener.Run(new() { Target = target, Name = kind.ToString(), Kind = kind });
+            Tweener.Run(
+                new()
+                {
+                    Target = target,
+                    Name = kind.ToString(),
+                    Kind = kind,
+                }
+            );
         Tweener.StopKind(target, prefix);
         return string.Join(' ', kinds.Where(kind => Tweener.IsRunning(target, kind.ToString())));
     }
@@ -108,7 +169,15 @@ public class TweenTests : EngineTest
     public void ATweenWaitsForItsDelayAndForGameTime()
     {
         var target = NewTarget();
-        Tweener.Run(new() { Target = target, Kind = TweenKind.MoveTo, Time = 0.1f, Delay = 0.5f });
+        Tweener.Run(
+            new()
+            {
+                Target = target,
+                Kind = TweenKind.MoveTo,
+                Time = 0.1f,
+                Delay = 0.5f,
+            }
+        );
         Frames(25);
         Assert.That(target.Position, Is.EqualTo(home));
         Clock.TimeScale = 0;
@@ -124,7 +193,15 @@ public class TweenTests : EngineTest
     {
         var (hidden, gone) = (NewTarget(), NewTarget());
         foreach (var target in new[] { hidden, gone })
-            Tweener.Run(new() { Target = target, Kind = TweenKind.MoveBy, To = Vector3.One, Loop = TweenLoop.PingPong });
+            Tweener.Run(
+                new()
+                {
+                    Target = target,
+                    Kind = TweenKind.MoveBy,
+                    To = Vector3.One,
+                    Loop = TweenLoop.PingPong,
+                }
+            );
         Frames(1);
         hidden.SetActive(false);
         gone.DestroyNow();
@@ -217,7 +294,15 @@ public class TweenTests : EngineTest
     {
         var target = NewTarget();
         target.LocalAngles = new(0, 90, 0);
-        Tweener.Run(new() { Target = target, Kind = kind, To = new(0, 0, 45), Time = 0.5f });
+        Tweener.Run(
+            new()
+            {
+                Target = target,
+                Kind = kind,
+                To = new(0, 0, 45),
+                Time = 0.5f,
+            }
+        );
         Frames(2);
         target.LocalAngles = target.LocalAngles with { Y = 180 };
         Frames(40);

@@ -125,7 +125,10 @@ public sealed class WidgetTests : EngineTest
         label.Size = new Vector2(Fonts.Measure("Three eggs hatch an", 40).X + 1, 10);
         label.Text = "Three eggs hatch an elf";
         var layout = label.Layout;
-        Assert.That((layout.Lines.Length, layout.Letters[layout.Lines[^1].FirstLetter..].Length == "elf".Length), Is.EqualTo((2, standsAlone)));
+        Assert.That(
+            (layout.Lines.Length, layout.Letters[layout.Lines[^1].FirstLetter..].Length == "elf".Length),
+            Is.EqualTo((2, standsAlone))
+        );
     }
 
     [Test]
@@ -176,7 +179,14 @@ public sealed class WidgetTests : EngineTest
     public void TweensRunWhileEnabledAndCallBackAtTheEnd()
     {
         var widget = Make<SpriteWidget>("widget");
-        var tween = widget.Object.Add(new TweenAlpha { From = 0, To = 1, Time = 0.5f });
+        var tween = widget.Object.Add(
+            new TweenAlpha
+            {
+                From = 0,
+                To = 1,
+                Time = 0.5f,
+            }
+        );
         int ends = 0;
         tween.Finished = () => ends++;
         Frames(15);
@@ -209,8 +219,9 @@ public sealed class WidgetTests : EngineTest
         }
     }
 
-    private T Make<T>(string name, SceneObject? parent = null) where T : Component, new() =>
-        new SceneObject(name, parent ?? root.Object) { Layer = Layers.Index("CommonUI") }.Add<T>();
+    private T Make<T>(string name, SceneObject? parent = null)
+        where T : Component, new() => new SceneObject(name, parent ?? root.Object) { Layer = Layers.Index("CommonUI") }.Add<T>();
 
-    private static string Order(params Widget[] widgets) => string.Concat(widgets.OrderBy(widget => widget.Queue).Select(widget => widget.Name));
+    private static string Order(params Widget[] widgets) =>
+        string.Concat(widgets.OrderBy(widget => widget.Queue).Select(widget => widget.Name));
 }

@@ -21,7 +21,10 @@ public sealed class DrawingThread
             foreach (var next in work.GetConsumingEnumerable())
                 next();
         })
-        { IsBackground = true, Name = "drawing" }.Start();
+        {
+            IsBackground = true,
+            Name = "drawing",
+        }.Start();
         try
         {
             Draw(64, 64, static () => { });

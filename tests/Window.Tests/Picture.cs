@@ -6,17 +6,21 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     /// <summary>The mean colour of a block, by parts of the picture from 0 at the left and at the top to 1.</summary>
     public Color Block(float x, float y, float size = 0.05f)
     {
-        int left = (int)((x - size / 2) * Width), top = (int)((y - size / 2) * Height);
-        int right = Math.Max(left + 1, (int)((x + size / 2) * Width)), bottom = Math.Max(top + 1, (int)((y + size / 2) * Height));
-        long r = 0, g = 0, b = 0;
+        int left = (int)((x - size / 2) * Width);
+        int top = (int)((y - size / 2) * Height);
+        int right = Math.Max(left + 1, (int)((x + size / 2) * Width));
+        int bottom = Math.Max(top + 1, (int)((y + size / 2) * Height));
+        long r = 0;
+        long g = 0;
+        long b = 0;
         for (int at = top; at < bottom; at++)
-            for (int across = left; across < right; across++)
-            {
-                int i = (at * Width + across) * 4;
-                r += Pixels[i];
-                g += Pixels[i + 1];
-                b += Pixels[i + 2];
-            }
+        for (int across = left; across < right; across++)
+        {
+            int i = (at * Width + across) * 4;
+            r += Pixels[i];
+            g += Pixels[i + 1];
+            b += Pixels[i + 2];
+        }
         float count = (right - left) * (bottom - top) * 255f;
         return new Color(r / count, g / count, b / count);
     }
@@ -27,7 +31,11 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         Assert.That(Color.TryParse(color, out var expected), Is.True);
         var found = Block(x, y);
         float off = Math.Max(Math.Abs(found.R - expected.R), Math.Max(Math.Abs(found.G - expected.G), Math.Abs(found.B - expected.B)));
-        Assert.That(off, Is.LessThan(tolerance), $"{about ?? $"at {x}, {y}"}: #{found.Packed & 0xFF:X2}{found.Packed >> 8 & 0xFF:X2}{found.Packed >> 16 & 0xFF:X2} instead of {color}");
+        Assert.That(
+            off,
+            Is.LessThan(tolerance),
+            $"{about ?? $"at {x}, {y}"}: #{found.Packed & 0xFF:X2}{found.Packed >> 8 & 0xFF:X2}{found.Packed >> 16 & 0xFF:X2} instead of {color}"
+        );
     }
 
     public void AssertAll(params (float X, float Y, string Color)[] blocks)

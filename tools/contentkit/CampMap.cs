@@ -6,8 +6,13 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>A neighbour's camp as people draw it: one letter for each cell of the home map. It becomes the document that a visit loads.</summary>
 internal sealed class CampMap
 {
-    private const char Sea = '.', Fog = '~', Free = '-', Dead = ',', Covered = '+';
-    private const int DeadLevel = 2, DeadHitPoints = 100;
+    private const char Sea = '.';
+    private const char Fog = '~';
+    private const char Free = '-';
+    private const char Dead = ',';
+    private const char Covered = '+';
+    private const int DeadLevel = 2;
+    private const int DeadHitPoints = 100;
 
     private readonly Dictionary<(int X, int Y), (char Sign, int Line)> land = [];
     private readonly Dictionary<char, string> names = [];
@@ -25,21 +30,47 @@ internal sealed class CampMap
     public string Uid => Path.GetFileNameWithoutExtension(path);
 
     /// <summary>The wonders that stand in it, as a profile lists them.</summary>
-    public JsonArray Wonders() => [.. land.Values.Select(cell => names.GetValueOrDefault(cell.Sign)).OfType<string>().Where(IsWonder).CountBy(name => name)
-        .Select(wonder => new JsonObject { ["type"] = 1, ["name"] = wonder.Key, ["count"] = wonder.Value })];
+    public JsonArray Wonders() =>
+        [
+            .. land
+                .Values.Select(cell => names.GetValueOrDefault(cell.Sign))
+                .OfType<string>()
+                .Where(IsWonder)
+                .CountBy(name => name)
+                .Select(wonder => new JsonObject
+                {
+                    ["type"] = 1,
+                    ["name"] = wonder.Key,
+                    ["count"] = wonder.Value,
+                }),
+        ];
 
     public JsonObject Export(LevelMap home)
     {
-        var fog = Enumerable.Range(0, home.Width).Select(x => Enumerable.Range(0, home.Height)
-            .Select(y => SignAt(x, y) is Fog or Sea ? home.FogAt(x, y) : FogGroupID.NONE).ToArray()).ToArray();
-        var dead = land.Where(cell => cell.Value.Sign == Dead).Select(cell => new SaveData_Cell
+        var fog = Enumerable
+            .Range(0, home.Width)
+            .Select(x =>
+                Enumerable.Range(0, home.Height).Select(y => SignAt(x, y) is Fog or Sea ? home.FogAt(x, y) : FogGroupID.NONE).ToArray()
+            )
+            .ToArray();
+        var dead = land.Where(cell => cell.Value.Sign == Dead)
+            .Select(cell => new SaveData_Cell
+            {
+                m_xIndex = cell.Key.X,
+                m_yIndex = cell.Key.Y,
+                m_exists_deathComponent = true,
+                m_deathSaveData = new()
+                {
+                    m_deadLevel = DeadLevel,
+                    m_HP_Target = DeadHitPoints,
+                    m_maxHP = DeadHitPoints,
+                },
+            });
+        var board = new SaveData_Board
         {
-            m_xIndex = cell.Key.X,
-            m_yIndex = cell.Key.Y,
-            m_exists_deathComponent = true,
-            m_deathSaveData = new() { m_deadLevel = DeadLevel, m_HP_Target = DeadHitPoints, m_maxHP = DeadHitPoints },
-        });
-        var board = new SaveData_Board { m_cellsData = [.. dead], m_fogMapData = new() { m_fogGroupIDMap = fog } };
+            m_cellsData = [.. dead],
+            m_fogMapData = new() { m_fogGroupIDMap = fog },
+        };
         return new()
         {
             ["board"] = JsonNode.Parse(Json.Write(board.GetMessage())),
@@ -48,18 +79,21 @@ internal sealed class CampMap
         };
     }
 
-    private static SaveData_DrawnObject Record(string name, Vector2 place) => new()
-    {
-        m_templateName = name,
-        m_exists_position = true,
-        m_position = new Vector3(place, place.Y),
-        m_widthInTiles = 1,
-        m_heightInTiles = 1,
-    };
+    private static SaveData_DrawnObject Record(string name, Vector2 place) =>
+        new()
+        {
+            m_templateName = name,
+            m_exists_position = true,
+            m_position = new Vector3(place, place.Y),
+            m_widthInTiles = 1,
+            m_heightInTiles = 1,
+        };
 
     private char SignAt(int x, int y) => land.TryGetValue((x, y), out var cell) ? cell.Sign : Sea;
 
-    private bool IsWonder(string name) => content.Items[name] is var item && item.Sheet.Text(item.Row, "Categories").Contains(nameof(CategoryID.Dezaror), StringComparison.Ordinal);
+    private bool IsWonder(string name) =>
+        content.Items[name] is var item
+        && item.Sheet.Text(item.Row, "Categories").Contains(nameof(CategoryID.Dezaror), StringComparison.Ordinal);
 
     private IEnumerable<SaveData_DrawnObject> Items(LevelMap home)
     {
@@ -117,11 +151,19 @@ internal sealed class CampMap
                 case [[var letter], var name] when block == "names" && content.Items.ContainsKey(name):
                     names[letter] = name;
                     break;
-                case [var name, var number] when block == "elves" && content.Items.ContainsKey(name) && byte.TryParse(number, CultureInfo.InvariantCulture, out byte count):
+                case [var name, var number]
+                    when block == "elves"
+                        && content.Items.ContainsKey(name)
+                        && byte.TryParse(number, CultureInfo.InvariantCulture, out byte count):
                     elves.AddRange(Enumerable.Repeat(name, count));
                     break;
                 default:
-                    faults.Add(path, index + 1, 1, "this is neither a row of land, nor a letter and an item that exists, nor an elf and its number");
+                    faults.Add(
+                        path,
+                        index + 1,
+                        1,
+                        "this is neither a row of land, nor a letter and an item that exists, nor an elf and its number"
+                    );
                     break;
             }
         }

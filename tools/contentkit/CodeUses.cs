@@ -6,10 +6,13 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>Reads the IL of assemblies to find which types their code creates and which string literals it holds.</summary>
 internal sealed class CodeUses
 {
-    private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<short, OpCode> opCodes =
-        typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    private static readonly Dictionary<short, OpCode> opCodes = typeof(OpCodes)
+        .GetFields()
+        .Select(field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(code => code.Value);
 
     public CodeUses(IEnumerable<Type> types)
     {
@@ -28,14 +31,21 @@ internal sealed class CodeUses
     private void Read(MethodBase method)
     {
         byte[] il = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-        for (int at = 0; at < il.Length;)
+        for (int at = 0; at < il.Length; )
         {
             var code = opCodes[il[at] == 0xFE ? (short)(0xFE00 | il[at + 1]) : il[at]];
             at += code.Size;
             if (code == OpCodes.Ldstr)
                 Literals.Add(method.Module.ResolveString(BitConverter.ToInt32(il, at)));
             else if (code.OperandType == OperandType.InlineMethod)
-                Note(code, method.Module.ResolveMethod(BitConverter.ToInt32(il, at), method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!);
+                Note(
+                    code,
+                    method.Module.ResolveMethod(
+                        BitConverter.ToInt32(il, at),
+                        method.DeclaringType!.GetGenericArguments(),
+                        method.IsGenericMethod ? method.GetGenericArguments() : null
+                    )!
+                );
             at += code.OperandType switch
             {
                 OperandType.InlineNone => 0,
@@ -60,5 +70,9 @@ internal sealed class CodeUses
     }
 
     private void NoteArguments(Type[] parameters, Type[] arguments) =>
-        Created.UnionWith(arguments.Where((_, i) => parameters[i].GenericParameterAttributes.HasFlag(GenericParameterAttributes.DefaultConstructorConstraint)));
+        Created.UnionWith(
+            arguments.Where(
+                (_, i) => parameters[i].GenericParameterAttributes.HasFlag(GenericParameterAttributes.DefaultConstructorConstraint)
+            )
+        );
 }

@@ -25,7 +25,10 @@ internal sealed class ColumnList
             {
                 Add(sheets[name], entry);
                 foreach (string column in sheets[name].Keys)
-                    owners.TryAdd((name, column), entry.StartsWith("+ ", StringComparison.Ordinal) ? OwnerOf(entry[2..], column) : names[0]);
+                    owners.TryAdd(
+                        (name, column),
+                        entry.StartsWith("+ ", StringComparison.Ordinal) ? OwnerOf(entry[2..], column) : names[0]
+                    );
             }
         }
     }
@@ -47,8 +50,13 @@ internal sealed class ColumnList
             return;
         }
         int end = entry.LastIndexOf(": ", StringComparison.Ordinal);
-        string column = entry[..end], what = entry[(end + 2)..];
-        if (column.Split(" to ") is [var first, var last] && int.TryParse(last[LettersOf(last)..], out int count) && LettersOf(first) < first.Length)
+        string column = entry[..end];
+        string what = entry[(end + 2)..];
+        if (
+            column.Split(" to ") is [var first, var last]
+            && int.TryParse(last[LettersOf(last)..], out int count)
+            && LettersOf(first) < first.Length
+        )
         {
             for (int i = 1; i <= count; i++)
                 columns[first[..LettersOf(first)] + i] = what;

@@ -16,9 +16,18 @@ internal sealed partial class ContentCheck
                 continue;
             if (!levels.Contains(map.Name))
                 faults.Add(map.FilePath, 1, 1, $"the sheet Levels has no row for {map.Name}");
-            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).Concat(map.KeyedGroups).Concat(map.EventGroups).ToHashSet(StringComparer.Ordinal);
+            var opened = goals[map.Name]
+                .Select(entry => entry.Sheet.Text(entry.Row, "Fog Group"))
+                .Concat(map.KeyedGroups)
+                .Concat(map.EventGroups)
+                .ToHashSet(StringComparer.Ordinal);
             foreach (string group in map.FogGroups.Where(group => !opened.Contains(group)))
-                faults.Add(map.FilePath, 1, 1, $"nothing opens the fog {group}: the sheet Goals has no goal for it, and the map no keyhole");
+                faults.Add(
+                    map.FilePath,
+                    1,
+                    1,
+                    $"nothing opens the fog {group}: the sheet Goals has no goal for it, and the map no keyhole"
+                );
         }
         foreach (var (sheet, row) in content.Rows("Levels", "Levels_Event", "Levels_Active"))
         {
@@ -41,7 +50,8 @@ internal sealed partial class ContentCheck
         var icons = new HashSet<string>(StringComparer.Ordinal);
         foreach (var (sheet, row) in goals)
         {
-            bool isFog = sheet.Text(row, "Fog Group").Length > 0, isInChain = sheet.Text(row, "Chain").Length > 0;
+            bool isFog = sheet.Text(row, "Fog Group").Length > 0;
+            bool isInChain = sheet.Text(row, "Chain").Length > 0;
             if (isInChain != (hasChains && !isFog))
                 faults.Add(sheet.At(row, "Goal ID"), isInChain ? "this goal can't be in a chain" : "this goal needs a chain");
             // The areas of the season land open in the order of their numbers.

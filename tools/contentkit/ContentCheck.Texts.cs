@@ -26,7 +26,8 @@ internal sealed partial class ContentCheck
         }
     }
 
-    private static string Marks(string text) => string.Join(' ', MarkPattern().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
+    private static string Marks(string text) =>
+        string.Join(' ', MarkPattern().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
 
     /// <summary>The terms of all accessors and constants, also those that no code uses yet.</summary>
     private HashSet<string> TermsOfCode()

@@ -14,7 +14,9 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
         CheckTexts();
         CheckPictures();
         CheckTemplates();
-        foreach (var type in typeof(IContentCheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck))))
+        foreach (
+            var type in typeof(IContentCheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
+        )
             ((IContentCheck)Activator.CreateInstance(type)!).Run(content, faults);
     }
 
@@ -65,7 +67,10 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
                 if (!int.TryParse(code.Text, out int number) || number is < 1 or > 65535)
                     faults.Add(code, $"a code is a number from 1 to 65535, and saves keep it for good: the next free one is {free++}");
                 else if (!codes.TryAdd(code.Text, code))
-                    faults.Add(code, $"{codes[code.Text].Sheet.Text(codes[code.Text].Row, "Template")} has the same code: the next free one is {free++}");
+                    faults.Add(
+                        code,
+                        $"{codes[code.Text].Sheet.Text(codes[code.Text].Row, "Template")} has the same code: the next free one is {free++}"
+                    );
                 if (sheet.Text(row, "Can Drag").Length > 0 && sheet.Text(row, "Can Select").Length == 0)
                     faults.Add(sheet.At(row, "Can Drag"), "what can be dragged must be selectable as well");
                 if (sheet.Text(row, "Key - Chain") is not { Length: > 0 } chain)
@@ -75,7 +80,10 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
                 if (!chains.TryGetValue(chain, out var members))
                     chains[chain] = members = [];
                 if (!members.TryAdd(order, place))
-                    faults.Add(place, $"{members[order].Sheet.Text(members[order].Row, "Template")} has the same place in the chain {chain}");
+                    faults.Add(
+                        place,
+                        $"{members[order].Sheet.Text(members[order].Row, "Template")} has the same place in the chain {chain}"
+                    );
             }
         }
         foreach (var (chain, members) in chains)
@@ -103,7 +111,12 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
             }
             known.Add(sheet.Text(row, "Loot Table Name"));
         }
-        foreach (string prefix in content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level Loot Prefix")).Distinct())
+        foreach (
+            string prefix in content
+                .Rows("Levels", "Levels_Event", "Levels_Active")
+                .Select(level => level.Sheet.Text(level.Row, "Level Loot Prefix"))
+                .Distinct()
+        )
             CheckLootCircles(prefix);
     }
 
@@ -111,7 +124,9 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
     private void CheckLootCircles(string levelPrefix)
     {
         const string ofLevel = "#LevelLoot_";
-        var tables = content.Rows("LootTables", "LootTables_Event").DistinctBy(table => table.Sheet.Text(table.Row, "Loot Table Name"))
+        var tables = content
+            .Rows("LootTables", "LootTables_Event")
+            .DistinctBy(table => table.Sheet.Text(table.Row, "Loot Table Name"))
             .ToDictionary(table => table.Sheet.Text(table.Row, "Loot Table Name"), StringComparer.Ordinal);
         var (done, way) = (new HashSet<string>(StringComparer.Ordinal), new HashSet<string>(StringComparer.Ordinal));
         foreach (string name in tables.Keys)
@@ -125,7 +140,9 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
             for (int i = 0; i <= 5; i++)
             {
                 var item = table.Sheet.At(table.Row, i == 0 ? "Default Item" : $"Item {i}");
-                string next = item.Text.StartsWith(ofLevel, StringComparison.Ordinal) ? levelPrefix + item.Text[ofLevel.Length..] : item.Text;
+                string next = item.Text.StartsWith(ofLevel, StringComparison.Ordinal)
+                    ? levelPrefix + item.Text[ofLevel.Length..]
+                    : item.Text;
                 if (way.Contains(next))
                     faults.Add(item, $"the table {next} leads back to itself here");
                 else
@@ -138,15 +155,23 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
     /// <summary>Each step of a chain needs its recipe, or its items lie there forever. Nests and chests are opened instead.</summary>
     private void CheckRecipes()
     {
-        var recipes = content.Rows("Combos", "Combos_Event").Select(entry => entry.Sheet.Text(entry.Row, "Match Input Item")).ToHashSet(StringComparer.Ordinal);
-        foreach (var members in content.Items.Values.Where(item => item.Sheet.Text(item.Row, "Key - Chain").Length > 0).GroupBy(item => item.Sheet.Text(item.Row, "Key - Chain")))
+        var recipes = content
+            .Rows("Combos", "Combos_Event")
+            .Select(entry => entry.Sheet.Text(entry.Row, "Match Input Item"))
+            .ToHashSet(StringComparer.Ordinal);
+        foreach (
+            var members in content
+                .Items.Values.Where(item => item.Sheet.Text(item.Row, "Key - Chain").Length > 0)
+                .GroupBy(item => item.Sheet.Text(item.Row, "Key - Chain"))
+        )
         {
             var order = members.OrderBy(item => int.TryParse(item.Sheet.Text(item.Row, "Chain Order"), out int place) ? place : 0).ToList();
             foreach (var item in order.SkipLast(1).Where(item => !recipes.Contains(item.Text) && !IsOpened(item)))
                 faults.Add(item, $"{item.Text} has a next tier, but the sheet Combos has no recipe for it");
         }
 
-        static bool IsOpened(Cell item) => item.Sheet.Text(item.Row, "Categories").Split(',').Any(category => category is "Nests" or "TreasureChests");
+        static bool IsOpened(Cell item) =>
+            item.Sheet.Text(item.Row, "Categories").Split(',').Any(category => category is "Nests" or "TreasureChests");
     }
 
     private void CheckPictures()

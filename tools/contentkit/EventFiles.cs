@@ -32,7 +32,8 @@ internal sealed class EventFiles
     /// <summary>The remote values by the events' names.</summary>
     public Dictionary<string, JsonObject> Settings { get; } = new(StringComparer.Ordinal);
 
-    private static JsonObject Parse(string text) => JsonNode.Parse(text, null, ServiceFiles.Authored) as JsonObject ?? throw new JsonException("a file of this folder holds an object");
+    private static JsonObject Parse(string text) =>
+        JsonNode.Parse(text, null, ServiceFiles.Authored) as JsonObject ?? throw new JsonException("a file of this folder holds an object");
 
     private JsonObject Compose(string name, Dictionary<string, string> places)
     {
@@ -42,9 +43,16 @@ internal sealed class EventFiles
         foreach (string part in places.GetValueOrDefault("parts", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             string text = File.ReadAllText(Path.Combine(folder, "parts", part + ".json"));
-            Overlay(settings, Parse(places.Aggregate(text, (filled, place) => filled.Replace($"{{{place.Key}}}", place.Value, StringComparison.Ordinal))));
+            Overlay(
+                settings,
+                Parse(places.Aggregate(text, (filled, place) => filled.Replace($"{{{place.Key}}}", place.Value, StringComparison.Ordinal)))
+            );
         }
-        if (settings.Remove("scores", out var scores) && settings.Remove("rewards", out var rewards) && (scores, rewards) is (JsonArray thresholds, JsonArray steps))
+        if (
+            settings.Remove("scores", out var scores)
+            && settings.Remove("rewards", out var rewards)
+            && (scores, rewards) is (JsonArray thresholds, JsonArray steps)
+        )
         {
             foreach (var (score, step) in thresholds.Zip(steps))
                 step!["score"] = score?.DeepClone();
@@ -60,7 +68,9 @@ internal sealed class EventFiles
             if (value is JsonObject members)
                 Overlay(below[key] as JsonObject ?? (JsonObject)(below[key] = new JsonObject()), members);
             else if (value is JsonValue leaf && leaf.TryGetValue(out string? text) && text.StartsWith('='))
-                below[key] = new JsonArray([.. GameUtil.GetGiftRewards(text[1..]).Select(reward => new JsonObject { ["item"] = reward.name, ["num"] = reward.num })]);
+                below[key] = new JsonArray([
+                    .. GameUtil.GetGiftRewards(text[1..]).Select(reward => new JsonObject { ["item"] = reward.name, ["num"] = reward.num }),
+                ]);
             else
                 below[key] = value?.DeepClone();
         }

@@ -7,11 +7,22 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>Looks up everything that the live events' settings name, and that every scheduled event has settings and maps.</summary>
 internal sealed class EventSettingsCheck : IContentCheck
 {
-    private const int PointLevels = 10, LuckyBags = 4, PassPacks = 4;
+    private const int PointLevels = 10;
+    private const int LuckyBags = 4;
+    private const int PassPacks = 4;
     private const string GuideTip = "Tip_Event_Halloween_Guide";
 
     private static readonly string[] itemKeys =
-        ["btnIcon", "noticePanelIconName", "eventScorePackIcon", "eventValuePackIcon", "eventLuckyBagIcon", "pointIcon", "shipName", "cornGrainName"];
+    [
+        "btnIcon",
+        "noticePanelIconName",
+        "eventScorePackIcon",
+        "eventValuePackIcon",
+        "eventLuckyBagIcon",
+        "pointIcon",
+        "shipName",
+        "cornGrainName",
+    ];
 
     private static readonly string[] itemMaps = ["shipEventPointItems", "halloweenPointItems", "cornLevelPoints", "cornNumSpawnOnUpdate"];
     private static readonly string[] itemLists = ["halloweenPointLevelReward", "cornReward"];
@@ -41,7 +52,9 @@ internal sealed class EventSettingsCheck : IContentCheck
             {
                 check.Faults.Add(e.Message);
             }
-            int line = Array.FindIndex(File.ReadAllLines(content.Events.FilePath), text => text.Contains($"\"{subject}\":", StringComparison.Ordinal));
+            int line = Array.FindIndex(File.ReadAllLines(content.Events.FilePath), text =>
+                text.Contains($"\"{subject}\":", StringComparison.Ordinal)
+            );
             foreach (string fault in check.Faults.Concat(check.Flaws).Distinct())
                 faults.Add(content.Events.FilePath, Math.Max(line + 1, 1), 1, $"{subject}: {fault}");
         }
@@ -49,29 +62,50 @@ internal sealed class EventSettingsCheck : IContentCheck
 
     private static void CheckEvent(GameContent content, RemoteCheck check, string name, string text)
     {
-        var config = EventSettings.Read(text, check, id => content.Rows("Levels_Event").Any(row => row.Sheet.Text(row.Row, "Level ID") == id));
+        var config = EventSettings.Read(text, check, id =>
+            content.Rows("Levels_Event").Any(row => row.Sheet.Text(row.Row, "Level ID") == id)
+        );
         if (config.GetValueOrDefault("mainSetting") is not Values main)
             return;
         bool isHalloween = EventSettings.ToType(Text("type")) == KXEventType.halloween;
-        check.Expect(!name.Contains("_pay", StringComparison.Ordinal) && !name.Contains('|'), "\"_pay\" and \"|\" can't be part of an event's name");
-        check.Expect(isHalloween == name.Contains("halloween", StringComparison.OrdinalIgnoreCase), "Halloween events, and only they, have \"Halloween\" in their name");
+        check.Expect(
+            !name.Contains("_pay", StringComparison.Ordinal) && !name.Contains('|'),
+            "\"_pay\" and \"|\" can't be part of an event's name"
+        );
+        check.Expect(
+            isHalloween == name.Contains("halloween", StringComparison.OrdinalIgnoreCase),
+            "Halloween events, and only they, have \"Halloween\" in their name"
+        );
 
-        var items = Texts(itemKeys).Concat(itemMaps.SelectMany(key => Map(key).Keys)).Concat(itemLists.SelectMany(List).SelectMany(entry => entry.Split(',')))
+        var items = Texts(itemKeys)
+            .Concat(itemMaps.SelectMany(key => Map(key).Keys))
+            .Concat(itemLists.SelectMany(List).SelectMany(entry => entry.Split(',')))
             .Concat(Enumerable.Range(1, LuckyBags).Select(bag => $"{Text("eventLuckyBagItemPrefix")}_{bag}"));
         foreach (string item in items)
             check.Item(item);
-        foreach (string term in Texts(termKeys).Concat(termLists.SelectMany(List)).Append(ServerUtils.GetString(config, "eventLuckyBagName")))
+        foreach (
+            string term in Texts(termKeys).Concat(termLists.SelectMany(List)).Append(ServerUtils.GetString(config, "eventLuckyBagName"))
+        )
             check.Term(term);
         foreach (string template in Texts(templateKeys))
             check.Template(template);
-        foreach (string tip in tipsAsKeys.SelectMany(key => Map(key).Keys).Concat(tipsAsValues.SelectMany(key => Map(key).Values).OfType<string>()))
+        foreach (
+            string tip in tipsAsKeys
+                .SelectMany(key => Map(key).Keys)
+                .Concat(tipsAsValues.SelectMany(key => Map(key).Values).OfType<string>())
+        )
             check.Expect(content.Rows("Dialogs").Any(row => row.Sheet.Text(row.Row, "Dialog ID") == tip), $"no tip is called \"{tip}\"");
         foreach (string tip in Map("halloweenEventTomeTips").Keys)
-            check.Expect(tip.StartsWith(GuideTip, StringComparison.Ordinal), $"the tip {tip} must begin with {GuideTip}, or the witch house gives nothing");
+            check.Expect(
+                tip.StartsWith(GuideTip, StringComparison.Ordinal),
+                $"the tip {tip} must begin with {GuideTip}, or the witch house gives nothing"
+            );
         foreach (string key in pointLevelKeys.Where(main.ContainsKey))
             check.Expect(List(key).Count() == PointLevels, $"{key} needs {PointLevels} entries");
 
-        var keyed = content.Levels.Where(map => map.Name == Text("levelID") || map.Name == Text("eventSubLevelID")).SelectMany(map => map.KeyedGroups);
+        var keyed = content
+            .Levels.Where(map => map.Name == Text("levelID") || map.Name == Text("eventSubLevelID"))
+            .SelectMany(map => map.KeyedGroups);
         foreach (string group in keyed.Except(((Dictionary<string, int>)config["unlockCloudGems"]!).Keys))
             check.Expect(false, $"unlockCloudGems has no price for {group}");
 
@@ -92,7 +126,10 @@ internal sealed class EventSettingsCheck : IContentCheck
     private static void CheckPacks(RemoteCheck check, string key, Values owner)
     {
         var packs = EventSettings.Member<Dictionary<string, Values>>(owner, key);
-        check.Expect(packs.Count > 0 && packs.Keys.SequenceEqual(Enumerable.Range(1, packs.Count).Select(number => "pay" + number)), $"the packs of {key} must be called pay1, pay2 and so on");
+        check.Expect(
+            packs.Count > 0 && packs.Keys.SequenceEqual(Enumerable.Range(1, packs.Count).Select(number => "pay" + number)),
+            $"the packs of {key} must be called pay1, pay2 and so on"
+        );
         foreach (var pack in packs.Values)
         {
             if (ServerUtils.GetString(pack, "payID") is not "" and not "0" and var price)
@@ -106,7 +143,13 @@ internal sealed class EventSettingsCheck : IContentCheck
     {
         var remote = Json.ReadDict(content.Services.Joined.GetValueOrDefault("remote.json")?.ToJsonString() ?? "{}");
         var main = EventSettings.Member<Values>(remote, KXEventManager.MainConfigKey);
-        foreach (var (cycle, list) in new[] { (RemoteConfig.AnimalCycleConfig, "eventCfgList_Animal"), (RemoteConfig.PriencessCycleConfig, "eventCfgList_Princess") })
+        foreach (
+            var (cycle, list) in new[]
+            {
+                (RemoteConfig.AnimalCycleConfig, "eventCfgList_Animal"),
+                (RemoteConfig.PriencessCycleConfig, "eventCfgList_Princess"),
+            }
+        )
         {
             var weekly = EventSettings.Member<Dictionary<string, Values>>(main, list);
             var names = EventSettings.Member<EventCycleConfig>(remote, cycle).eventList;
@@ -116,20 +159,29 @@ internal sealed class EventSettingsCheck : IContentCheck
             foreach (var (name, entry) in weekly.Where(entry => HasSettings(entry.Key)))
             {
                 var settings = content.Events.Settings[name]["mainSetting"];
-                check.Require(ServerUtils.GetString(entry, "levelId") == (string?)settings?["levelID"] && ServerUtils.GetString(entry, "subLevelId") == ((string?)settings?["eventSubLevelID"] ?? ""),
-                    $"{list} names other levels for {name} than its settings");
+                check.Require(
+                    ServerUtils.GetString(entry, "levelId") == (string?)settings?["levelID"]
+                        && ServerUtils.GetString(entry, "subLevelId") == ((string?)settings?["eventSubLevelID"] ?? ""),
+                    $"{list} names other levels for {name} than its settings"
+                );
                 CheckVersion(entry, "open_version_android");
             }
         }
-        var (first, second) = (EventSettings.Member<Values>(main, "newPlayerEventOpenConfig"), EventSettings.Member<Values>(main, "newPlayerEvent2Config_V2"));
+        var (first, second) = (
+            EventSettings.Member<Values>(main, "newPlayerEventOpenConfig"),
+            EventSettings.Member<Values>(main, "newPlayerEvent2Config_V2")
+        );
         foreach (var entry in new[] { first, second }.Where(entry => HasSettings(NameOf(entry))))
             CheckVersion(entry, "open_version");
-        check.Require(NameOf(second) == NameOf(EventSettings.Member<Values>(main, "newPlayerEvent2Config")), "both newPlayerEvent2 members must name the same event, or new players count as old ones");
+        check.Require(
+            NameOf(second) == NameOf(EventSettings.Member<Values>(main, "newPlayerEvent2Config")),
+            "both newPlayerEvent2 members must name the same event, or new players count as old ones"
+        );
 
         var (owners, buttons) = (new HashSet<string>(), new HashSet<string>());
         foreach (string list in new[] { "eventCfgList_Animal", "eventCfgList_Princess" })
-            foreach (string name in (EventSettings.Member<Dictionary<string, Values>>(main, list) ?? []).Keys)
-                CheckIsAlone(name);
+        foreach (string name in (EventSettings.Member<Dictionary<string, Values>>(main, list) ?? []).Keys)
+            CheckIsAlone(name);
         CheckIsAlone(NameOf(first));
         CheckIsAlone(NameOf(second));
 
@@ -140,13 +192,24 @@ internal sealed class EventSettingsCheck : IContentCheck
                 return;
             bool isAlone = owners.Add(name);
             check.Require(isAlone, $"two events share the name {name}");
-            if (isAlone && content.Events.Settings.TryGetValue(name, out var settings) && (string?)settings["mainSetting"]?["btnIcon"] is { } button)
+            if (
+                isAlone
+                && content.Events.Settings.TryGetValue(name, out var settings)
+                && (string?)settings["mainSetting"]?["btnIcon"] is { } button
+            )
                 check.Require(buttons.Add(button), $"the button of {name} shows {button}, like another event's");
         }
 
-        foreach (var (rule, _) in RemoteValueCheck.Rules(content, new FaultList()).Where(dated => dated.Rule.Key == "configs/" + KXEventManager.configName))
+        foreach (
+            var (rule, _) in RemoteValueCheck
+                .Rules(content, new FaultList())
+                .Where(dated => dated.Rule.Key == "configs/" + KXEventManager.configName)
+        )
         {
-            foreach (var entry in Json.Read<Dictionary<string, Values>>(rule.Value(rule.At(DateTime.UnixEpoch.AddYears(60)))!.ToJsonString())!.Values.Where(entry => HasSettings(NameOf(entry))))
+            foreach (
+                var entry in Json.Read<Dictionary<string, Values>>(rule.Value(rule.At(DateTime.UnixEpoch.AddYears(60)))!.ToJsonString())!
+                    .Values.Where(entry => HasSettings(NameOf(entry)))
+            )
             {
                 CheckVersion(entry, "open_version");
                 CheckIsAlone(NameOf(entry));
@@ -165,7 +228,11 @@ internal sealed class EventSettingsCheck : IContentCheck
             return content.Events.Settings.ContainsKey(name);
         }
 
-        void CheckVersion(Values entry, string key) => check.Require(Version.TryParse(ServerUtils.GetString(entry, key), out var version) && version <= Version.Parse(ServiceSetup.DefaultVersion),
-            $"{key} \"{ServerUtils.GetString(entry, key)}\" is no version that this game has reached");
+        void CheckVersion(Values entry, string key) =>
+            check.Require(
+                Version.TryParse(ServerUtils.GetString(entry, key), out var version)
+                    && version <= Version.Parse(ServiceSetup.DefaultVersion),
+                $"{key} \"{ServerUtils.GetString(entry, key)}\" is no version that this game has reached"
+            );
     }
 }

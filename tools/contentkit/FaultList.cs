@@ -19,5 +19,6 @@ internal sealed class FaultList
 
     public void AddUnmade(string file, int line, string text) => Unmade.Add(new ContentFault(file, line, 1, text));
 
-    public void AddUnmade(Cell cell, string text) => Unmade.Add(new ContentFault(cell.Row.File.Path, cell.Row.Line, cell.ColumnInFile, $"{cell.Header}: {text}"));
+    public void AddUnmade(Cell cell, string text) =>
+        Unmade.Add(new ContentFault(cell.Row.File.Path, cell.Row.Line, cell.ColumnInFile, $"{cell.Header}: {text}"));
 }

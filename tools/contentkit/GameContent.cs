@@ -6,7 +6,13 @@ namespace Zuvivi.Tools.Contents;
 internal sealed class GameContent
 {
     private static readonly string[] itemSheets =
-        ["Object_Definitions", "Object_Definitions_Event", "Monster_Definitions", "Monster_Definitions_Event", "Enemy_Definitions"];
+    [
+        "Object_Definitions",
+        "Object_Definitions_Event",
+        "Monster_Definitions",
+        "Monster_Definitions_Event",
+        "Enemy_Definitions",
+    ];
 
     public GameContent(string folder, FaultList faults)
     {
@@ -27,10 +33,24 @@ internal sealed class GameContent
             foreach (var row in sheet.Rows.Where(row => sheet.Text(row, "Template").Length > 0))
                 Items.TryAdd(sheet.Text(row, "Template"), sheet.At(row, "Template"));
         }
-        Pictures = [.. Files("pictures", "*.art").SelectMany(File.ReadLines).Where(line => line.StartsWith("art ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1])];
-        Sounds = [.. Files("sounds", "*.snd").SelectMany(File.ReadLines).Where(line => line.StartsWith("sound ", StringComparison.Ordinal) || line.StartsWith("song ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1])];
+        Pictures =
+        [
+            .. Files("pictures", "*.art")
+                .SelectMany(File.ReadLines)
+                .Where(line => line.StartsWith("art ", StringComparison.Ordinal))
+                .Select(line => line.Split(' ')[1]),
+        ];
+        Sounds =
+        [
+            .. Files("sounds", "*.snd")
+                .SelectMany(File.ReadLines)
+                .Where(line => line.StartsWith("sound ", StringComparison.Ordinal) || line.StartsWith("song ", StringComparison.Ordinal))
+                .Select(line => line.Split(' ')[1]),
+        ];
         // A bundle is named without the number that each of its sounds bears.
-        Sounds.UnionWith([.. Sounds.Where(name => name.Contains("_Bundle_", StringComparison.Ordinal)).Select(name => name[..name.LastIndexOf('_')])]);
+        Sounds.UnionWith([
+            .. Sounds.Where(name => name.Contains("_Bundle_", StringComparison.Ordinal)).Select(name => name[..name.LastIndexOf('_')]),
+        ]);
     }
 
     public string Folder { get; }
@@ -60,20 +80,29 @@ internal sealed class GameContent
 
     /// <summary>All rows of the sheets that are read as one table.</summary>
     public IEnumerable<(Sheet Sheet, SheetRow Row)> Rows(params string[] sheets) =>
-        from name in sheets where Sheets.ContainsKey(name) from row in Sheets[name].Rows select (Sheets[name], row);
+        from name in sheets
+        where Sheets.ContainsKey(name)
+        from row in Sheets[name].Rows
+        select (Sheets[name], row);
 
-    public Dictionary<string, int> ItemCodes() => Items.Values.ToDictionary(cell => cell.Text, cell => Int(cell, "Code"), StringComparer.Ordinal);
+    public Dictionary<string, int> ItemCodes() =>
+        Items.Values.ToDictionary(cell => cell.Text, cell => Int(cell, "Code"), StringComparer.Ordinal);
 
-    public Dictionary<string, (int W, int H)> LargeItems() => Items.Values.Select(cell => (cell.Text, W: Math.Max(Int(cell, "W"), 1), H: Math.Max(Int(cell, "H"), 1)))
-        .Where(item => item.W * item.H > 1).ToDictionary(item => item.Text, item => (item.W, item.H), StringComparer.Ordinal);
+    public Dictionary<string, (int W, int H)> LargeItems() =>
+        Items
+            .Values.Select(cell => (cell.Text, W: Math.Max(Int(cell, "W"), 1), H: Math.Max(Int(cell, "H"), 1)))
+            .Where(item => item.W * item.H > 1)
+            .ToDictionary(item => item.Text, item => (item.W, item.H), StringComparer.Ordinal);
 
     private static int Int(Cell item, string header) =>
         int.TryParse(item.Sheet.Text(item.Row, header), CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     /// <summary>The first camp's rows come first, then the features' by name.</summary>
-    private IEnumerable<string> SheetFiles(string sheet) => Files(Path.Combine("tables", sheet), "*.csv").OrderBy(path => Path.GetFileName(path) != "camp.csv");
+    private IEnumerable<string> SheetFiles(string sheet) =>
+        Files(Path.Combine("tables", sheet), "*.csv").OrderBy(path => Path.GetFileName(path) != "camp.csv");
 
     public IEnumerable<string> Files(string folder, string pattern) =>
         Directory.Exists(Path.Combine(Folder, folder))
-            ? Directory.EnumerateFiles(Path.Combine(Folder, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+            ? Directory.EnumerateFiles(Path.Combine(Folder, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : [];
 }

@@ -15,15 +15,25 @@ internal static partial class LabelCheck
         // Before anything asks for the content: the game would look for it beside this program.
         AppContext.SetData("ContentRoot", Path.GetFullPath(Path.Combine(folder, "..", "artifacts")));
         var faults = new FaultList();
-        var (english, other) = (new TextSource(Path.Combine(folder, "texts", "en"), faults), new TextSource(Path.Combine(folder, "texts", Other), faults));
+        var (english, other) = (
+            new TextSource(Path.Combine(folder, "texts", "en"), faults),
+            new TextSource(Path.Combine(folder, "texts", Other), faults)
+        );
         // What reads the same in both languages tells nothing.
         var same = other.Terms.Values.Select(entry => entry.Text).ToHashSet(StringComparer.Ordinal);
-        var terms = english.Terms.Where(entry => entry.Value.Text.AsSpan().ContainsAnyInRange('a', 'z') && !same.Contains(entry.Value.Text))
-            .Select(entry => (entry.Key, entry.Value.File, entry.Value.Line, Form: FormOf(entry.Value.Text))).ToList();
+        var terms = english
+            .Terms.Where(entry => entry.Value.Text.AsSpan().ContainsAnyInRange('a', 'z') && !same.Contains(entry.Value.Text))
+            .Select(entry => (entry.Key, entry.Value.File, entry.Value.Line, Form: FormOf(entry.Value.Text)))
+            .ToList();
         foreach (var (path, text) in LabelsAfterChange())
         {
             if (terms.Find(term => term.Form.IsMatch(text)) is { Key: { } name } found)
-                faults.Add(found.File, found.Line, 1, $"after a change of language {path} still shows \"{text}\" ({name}): write it anew in {nameof(CommonUISystem)}.{nameof(CommonUISystem.Refresh_ByChangeLanguage)}, or give the label a {nameof(TermLabel)}");
+                faults.Add(
+                    found.File,
+                    found.Line,
+                    1,
+                    $"after a change of language {path} still shows \"{text}\" ({name}): write it anew in {nameof(CommonUISystem)}.{nameof(CommonUISystem.Refresh_ByChangeLanguage)}, or give the label a {nameof(TermLabel)}"
+                );
         }
         foreach (var fault in faults.Faults)
             Console.Error.WriteLine(fault);
@@ -44,7 +54,14 @@ internal static partial class LabelCheck
         CommonUISystem.Refresh_ByChangeLanguage();
         // What counts down or refreshes by itself does so every second.
         host.Frames(90);
-        return [.. World.Current.FindAll<Label>().Where(label => label.Text.Length > 0).Select(label => (PathOf(label.Object), label.Text)).Distinct()];
+        return
+        [
+            .. World
+                .Current.FindAll<Label>()
+                .Where(label => label.Text.Length > 0)
+                .Select(label => (PathOf(label.Object), label.Text))
+                .Distinct(),
+        ];
     }
 
     private static string PathOf(SceneObject thing) => thing.Parent is null ? thing.Name : $"{PathOf(thing.Parent)}/{thing.Name}";

@@ -35,7 +35,9 @@ internal sealed class LessonCheck(GameContent content, FaultList faults) : ILess
     public void Control(string path, bool mustBeClickable = false)
     {
         SceneObject? found = null;
-        foreach (string name in path.Split('/').SkipWhile(name => name == "UI Root" || name.StartsWith("PanelRoot_", StringComparison.Ordinal)))
+        foreach (
+            string name in path.Split('/').SkipWhile(name => name == "UI Root" || name.StartsWith("PanelRoot_", StringComparison.Ordinal))
+        )
         {
             // Panels and pooled pages are templates of their own, put in at run time.
             found = found?.Find(name) ?? (Resources.Has<SceneObject>(name) ? Resources.Load<SceneObject>(name) : null);
@@ -48,7 +50,8 @@ internal sealed class LessonCheck(GameContent content, FaultList faults) : ILess
             Fault($"\"{path}\" takes no clicks");
     }
 
-    public void Tip(string id) => Known(id, "tip", content.Rows("Dialogs").Any(row => id.Length > 0 && row.Sheet.Text(row.Row, "Dialog ID") == id));
+    public void Tip(string id) =>
+        Known(id, "tip", content.Rows("Dialogs").Any(row => id.Length > 0 && row.Sheet.Text(row.Row, "Dialog ID") == id));
 
     public void Item(string name) => Known(name, "item", name.Length == 0 || content.Items.ContainsKey(name));
 
@@ -69,7 +72,11 @@ internal sealed class LessonCheck(GameContent content, FaultList faults) : ILess
     private void Check(Dictionary<string, object?> lesson, HashSet<string> seen)
     {
         string name = Json.TextOf(lesson.GetValueOrDefault("Name")) ?? "";
-        at = (at.File, Array.FindLastIndex(File.ReadAllLines(at.File), line => line.Contains($"\"Name\": \"{name}\"", StringComparison.Ordinal)) + 1, name + ": ");
+        at = (
+            at.File,
+            Array.FindLastIndex(File.ReadAllLines(at.File), line => line.Contains($"\"Name\": \"{name}\"", StringComparison.Ordinal)) + 1,
+            name + ": "
+        );
         if (!seen.Add(name))
             Fault("the lesson stands twice");
         if (lesson.GetValueOrDefault("tutorAnimatorName") is string { Length: > 0 } animator)

@@ -1,11 +1,20 @@
 namespace Zuvivi.Tools.Contents;
 
 /// <summary>The lines of link_exceptions.txt: "link Type.member" and "component Type" for the link check, "name Name" for the names in code, "column Sheet.Column", "call Call" and "template Template" for unused content.</summary>
-internal sealed class LinkExceptions(GameContent content, FaultList faults, Func<string, bool> concernsCheck, string fileName = LinkExceptions.FileName)
+internal sealed class LinkExceptions(
+    GameContent content,
+    FaultList faults,
+    Func<string, bool> concernsCheck,
+    string fileName = LinkExceptions.FileName
+)
 {
-    public const string FileName = "link_exceptions.txt", NamePrefix = "name ";
+    public const string FileName = "link_exceptions.txt";
+    public const string NamePrefix = "name ";
 
-    private readonly List<Entry> entries = [.. content.Files("settings", fileName).SelectMany(Read).Where(entry => entry.Finding.Length > 0 && concernsCheck(entry.Finding))];
+    private readonly List<Entry> entries =
+    [
+        .. content.Files("settings", fileName).SelectMany(Read).Where(entry => entry.Finding.Length > 0 && concernsCheck(entry.Finding)),
+    ];
     private readonly HashSet<Entry> used = [];
 
     private sealed record Entry(string Finding, string File, int Line);
@@ -24,8 +33,14 @@ internal sealed class LinkExceptions(GameContent content, FaultList faults, Func
     public void ReportUnused()
     {
         foreach (var entry in entries.Except(used))
-            faults.Add(entry.File, entry.Line, 1, $"\"{entry.Finding}\" is no longer needed: it is wired, gone or listed twice. Delete this line");
+            faults.Add(
+                entry.File,
+                entry.Line,
+                1,
+                $"\"{entry.Finding}\" is no longer needed: it is wired, gone or listed twice. Delete this line"
+            );
     }
 
-    private static IEnumerable<Entry> Read(string file) => File.ReadLines(file).Select((text, index) => new Entry(text.Split("//")[0].Trim(), file, index + 1));
+    private static IEnumerable<Entry> Read(string file) =>
+        File.ReadLines(file).Select((text, index) => new Entry(text.Split("//")[0].Trim(), file, index + 1));
 }

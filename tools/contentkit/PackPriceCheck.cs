@@ -5,12 +5,14 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>The store must know every pack of the catalog at the catalog's price, or the pack can't be bought.</summary>
 internal sealed class PackPriceCheck : IContentCheck
 {
-    private const int FirstPriceLevel = 49, LastPriceLevel = 148;
+    private const int FirstPriceLevel = 49;
+    private const int LastPriceLevel = 148;
 
     /// <summary>The store's price of a billing id, if it has one.</summary>
     public static double? PriceOf(GameContent content, string id) =>
         int.TryParse(id, CultureInfo.InvariantCulture, out int number) && number is >= FirstPriceLevel and <= LastPriceLevel
-            ? number - FirstPriceLevel + 1 : (double?)content.Services.Joined.GetValueOrDefault("products.json")?[id]?["cost"];
+            ? number - FirstPriceLevel + 1
+            : (double?)content.Services.Joined.GetValueOrDefault("products.json")?[id]?["cost"];
 
     public void Run(GameContent content, FaultList faults)
     {

@@ -9,7 +9,12 @@ namespace Zuvivi.Tools.Contents;
 /// </summary>
 internal sealed class ServiceFiles
 {
-    public static readonly JsonDocumentOptions Authored = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false };
+    public static readonly JsonDocumentOptions Authored = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
+    };
 
     public ServiceFiles(string folder, FaultList faults)
     {
@@ -42,7 +47,11 @@ internal sealed class ServiceFiles
     public void AddRemote(IEnumerable<KeyValuePair<string, JsonObject>> values, Action<string> report)
     {
         if (Joined.TryGetValue("remote.json", out var remote))
-            Join(remote, new JsonObject(values.Select(value => KeyValuePair.Create(value.Key, (JsonNode?)value.Value.DeepClone()))), report);
+            Join(
+                remote,
+                new JsonObject(values.Select(value => KeyValuePair.Create(value.Key, (JsonNode?)value.Value.DeepClone()))),
+                report
+            );
     }
 
     private static void Join(JsonNode all, JsonNode more, Action<string> report)

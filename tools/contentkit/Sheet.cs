@@ -26,14 +26,24 @@ internal sealed class Sheet
     public Sheet(string name, IEnumerable<string> files)
     {
         Name = name;
-        var read = files.Select(path => (Path: path, Rows: Read(File.ReadAllText(path)).ToList())).Where(file => file.Rows.Count > 0).ToList();
+        var read = files
+            .Select(path => (Path: path, Rows: Read(File.ReadAllText(path)).ToList()))
+            .Where(file => file.Rows.Count > 0)
+            .ToList();
         Files = [.. read.Select(file => new SheetFile(file.Path, file.Rows[0].Cells))];
         Headers = [.. Files.SelectMany(file => file.Headers).Distinct()];
         foreach (var (file, (_, rows)) in Files.Zip(read))
         {
             int[] columns = [.. Headers.Select(header => Array.IndexOf(file.Headers, header))];
             foreach (var (line, cells) in rows.Skip(1).Where(row => row.Cells.Any(cell => cell.Length > 0)))
-                Rows.Add(new SheetRow(file, line, [.. columns.Select(column => column >= 0 && column < cells.Length ? cells[column] : "")], cells.Length));
+                Rows.Add(
+                    new SheetRow(
+                        file,
+                        line,
+                        [.. columns.Select(column => column >= 0 && column < cells.Length ? cells[column] : "")],
+                        cells.Length
+                    )
+                );
         }
     }
 
@@ -45,7 +55,8 @@ internal sealed class Sheet
 
     public List<SheetRow> Rows { get; } = [];
 
-    public Cell At(SheetRow row, string header) => new(this, row, Array.IndexOf(Headers, header) is var column and >= 0 ? column : Headers.Length);
+    public Cell At(SheetRow row, string header) =>
+        new(this, row, Array.IndexOf(Headers, header) is var column and >= 0 ? column : Headers.Length);
 
     public string Text(SheetRow row, string header) => At(row, header).Text;
 
@@ -56,7 +67,8 @@ internal sealed class Sheet
     {
         var cells = new List<string>();
         var cell = new StringBuilder();
-        int line = 1, start = 1;
+        int line = 1;
+        int start = 1;
         bool isQuoted = false;
         for (int i = 0; i < text.Length; i++)
         {

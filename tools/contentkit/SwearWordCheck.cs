@@ -13,19 +13,33 @@ internal sealed class SwearWordCheck : IContentCheck
         string file = Path.Combine(content.Folder, "texts", "swear-words.txt");
         if (!File.Exists(file))
             return;
-        foreach (string[] line in File.ReadLines(file).Where(line => !line.StartsWith("//", StringComparison.Ordinal)).Select(line => line.Split(": ")))
+        foreach (
+            string[] line in File.ReadLines(file)
+                .Where(line => !line.StartsWith("//", StringComparison.Ordinal))
+                .Select(line => line.Split(": "))
+        )
         {
             if (line is not [var code, var list] || !content.Texts.TryGetValue(code, out var texts))
                 continue;
             string[] words = list.Split(' ');
-            foreach (var (term, (name, at, row)) in texts.Terms.Where(entry => names.Any(group => entry.Key.StartsWith(group, StringComparison.Ordinal))))
+            foreach (
+                var (term, (name, at, row)) in texts.Terms.Where(entry =>
+                    names.Any(group => entry.Key.StartsWith(group, StringComparison.Ordinal))
+                )
+            )
             {
                 string[] parts = name.ToLowerInvariant().Split(between);
                 if (words.FirstOrDefault(word => parts.Any(part => Is(part, word))) is { } found)
-                    faults.Add(at, row, 1, $"{term} is \"{name}\", and \"{found.TrimStart(Anywhere)}\" is a word that no name may have (swear-words.txt)");
+                    faults.Add(
+                        at,
+                        row,
+                        1,
+                        $"{term} is \"{name}\", and \"{found.TrimStart(Anywhere)}\" is a word that no name may have (swear-words.txt)"
+                    );
             }
         }
     }
 
-    private static bool Is(string part, string word) => word[0] == Anywhere ? part.Contains(word[1..], StringComparison.Ordinal) : part == word;
+    private static bool Is(string part, string word) =>
+        word[0] == Anywhere ? part.Contains(word[1..], StringComparison.Ordinal) : part == word;
 }

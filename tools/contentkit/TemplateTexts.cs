@@ -31,7 +31,8 @@ internal sealed partial class TemplateTexts : IContentCheck
     /// <summary>Signs, numbers and the names of pictures are no words.</summary>
     public static bool HoldWords(string text) => !text.Contains('_') && Letters().IsMatch(text);
 
-    public static string FaultOf(string words) => $"players read \"{words}\" in every language: give it a term, for LocalizedText.Get or a {nameof(TermLabel)}";
+    public static string FaultOf(string words) =>
+        $"players read \"{words}\" in every language: give it a term, for LocalizedText.Get or a {nameof(TermLabel)}";
 
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Letters();

@@ -20,7 +20,12 @@ internal sealed class TextSource
                     if (!term.Contains('/'))
                         faults.Add(path, line, 1, $"{term} stands under no [Group]");
                     else if (!Terms.TryAdd(term, (text, path, line)))
-                        faults.Add(path, line, 1, $"{term} stands twice: also in {Path.GetFileName(Terms[term].File)}, line {Terms[term].Line}");
+                        faults.Add(
+                            path,
+                            line,
+                            1,
+                            $"{term} stands twice: also in {Path.GetFileName(Terms[term].File)}, line {Terms[term].Line}"
+                        );
                 }
             }
             catch (FormatException e)

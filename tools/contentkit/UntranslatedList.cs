@@ -8,7 +8,9 @@ internal static class UntranslatedList
         var faults = new FaultList();
         new ContentCheck(new GameContent(folder, faults), faults, withLinks: false).Run();
         foreach (var file in faults.Untranslated.GroupBy(entry => (entry.Language, entry.File)))
-            Console.WriteLine($"texts/{file.Key.Language}/{file.Key.File} lacks {string.Join(", ", file.Take(3).Select(entry => entry.Term))} ({file.Count()} in all)");
+            Console.WriteLine(
+                $"texts/{file.Key.Language}/{file.Key.File} lacks {string.Join(", ", file.Take(3).Select(entry => entry.Term))} ({file.Count()} in all)"
+            );
         Console.WriteLine($"{faults.Untranslated.Count} untranslated");
         return 0;
     }

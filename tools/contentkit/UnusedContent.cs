@@ -26,19 +26,27 @@ internal sealed partial class UnusedContent(GameContent content, FaultList fault
     // Sheets that are listed together, or that take over the columns of another, are one table in parts.
     private void CheckColumns()
     {
-        var columns = from sheet in content.Sheets.Values
-                      from column in content.Columns.Of(sheet.Name)!.Keys
-                      where column != "*"
-                      group sheet by (Owner: content.Columns.OwnerOf(sheet.Name, column), column);
-        foreach (var (owner, column) in columns.Where(column => !column.Any(sheet => IsSet(sheet, column.Key.column))).Select(column => column.Key))
+        var columns =
+            from sheet in content.Sheets.Values
+            from column in content.Columns.Of(sheet.Name)!.Keys
+            where column != "*"
+            group sheet by (Owner: content.Columns.OwnerOf(sheet.Name, column), column);
+        foreach (
+            var (owner, column) in columns
+                .Where(column => !column.Any(sheet => IsSet(sheet, column.Key.column)))
+                .Select(column => column.Key)
+        )
             Report($"column {owner}.{column}", ColumnsFile, column, $"no row of {owner} sets the column {column}");
     }
 
-    private static bool IsSet(Sheet sheet, string column) => sheet.Headers.Contains(column) && sheet.Rows.Exists(row => sheet.Text(row, column).Length > 0);
+    private static bool IsSet(Sheet sheet, string column) =>
+        sheet.Headers.Contains(column) && sheet.Rows.Exists(row => sheet.Text(row, column).Length > 0);
 
     private void CheckCalls(string column, HashSet<string> calls)
     {
-        var named = content.ItemSheets.SelectMany(sheet => sheet.Rows.Select(row => sheet.Text(row, column))).ToHashSet(StringComparer.Ordinal);
+        var named = content
+            .ItemSheets.SelectMany(sheet => sheet.Rows.Select(row => sheet.Text(row, column)))
+            .ToHashSet(StringComparer.Ordinal);
         foreach (string call in calls.Except(named))
             Report($"call {call}", ColumnsFile, column, $"no row names the call {call}");
     }
@@ -46,13 +54,21 @@ internal sealed partial class UnusedContent(GameContent content, FaultList fault
     private void CheckTemplates(string source)
     {
         var users = new Dictionary<string, (bool Scene, bool Game)>(StringComparer.Ordinal);
-        var texts = new[] { "templates", "tables", "levels", "lessons", "events", "services", "configs" }.SelectMany(folder => content.Files(folder, "*"));
-        foreach (string file in texts.Concat(Directory.Exists(source) ? Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories) : []))
+        var texts = new[] { "templates", "tables", "levels", "lessons", "events", "services", "configs" }.SelectMany(folder =>
+            content.Files(folder, "*")
+        );
+        foreach (
+            string file in texts.Concat(
+                Directory.Exists(source) ? Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories) : []
+            )
+        )
         {
             bool isScene = file.StartsWith(Path.Combine(source, "Scenes"), StringComparison.Ordinal);
             // A template and the class of the same name don't use themselves.
-            string itself = Path.GetFileName(file).Split('.')[0], text = File.ReadAllText(file);
-            bool opensItself = text.Contains($"\"{itself}\";", StringComparison.Ordinal) || text.Contains($"nameof({itself})", StringComparison.Ordinal);
+            string itself = Path.GetFileName(file).Split('.')[0];
+            string text = File.ReadAllText(file);
+            bool opensItself =
+                text.Contains($"\"{itself}\";", StringComparison.Ordinal) || text.Contains($"nameof({itself})", StringComparison.Ordinal);
             foreach (string word in Word().Matches(text).Select(static match => match.Value).Distinct())
             {
                 if (word == itself && !opensItself)
@@ -61,7 +77,11 @@ internal sealed partial class UnusedContent(GameContent content, FaultList fault
                 users[word] = (scene || isScene, game || !isScene);
             }
         }
-        foreach (string file in content.Files("templates", "*.xml").Where(static file => !Path.GetFileName(file).StartsWith("SceneFrame_", StringComparison.Ordinal)))
+        foreach (
+            string file in content
+                .Files("templates", "*.xml")
+                .Where(static file => !Path.GetFileName(file).StartsWith("SceneFrame_", StringComparison.Ordinal))
+        )
         {
             string name = Path.GetFileNameWithoutExtension(file);
             if (users.GetValueOrDefault(name) is (true, false))
@@ -73,8 +93,16 @@ internal sealed partial class UnusedContent(GameContent content, FaultList fault
     {
         if (exceptions.Excuses(finding))
             return;
-        int line = text.Length == 0 ? 0 : Array.FindIndex(File.ReadAllLines(file), known => known.TrimStart().StartsWith(text, StringComparison.Ordinal));
-        faults.Add(file, Math.Max(line, 0) + 1, 1, $"{fault} (if that is intended, list \"{finding}\" with its reason in settings/{LinkExceptions.FileName})");
+        int line =
+            text.Length == 0
+                ? 0
+                : Array.FindIndex(File.ReadAllLines(file), known => known.TrimStart().StartsWith(text, StringComparison.Ordinal));
+        faults.Add(
+            file,
+            Math.Max(line, 0) + 1,
+            1,
+            $"{fault} (if that is intended, list \"{finding}\" with its reason in settings/{LinkExceptions.FileName})"
+        );
     }
 
     [GeneratedRegex("^(column|call|template) ")]

@@ -9,7 +9,19 @@ static class Icon
     const int WindowSize = 128;
 
     static readonly int[] windowsSizes = [16, 20, 24, 32, 40, 48, 64, 128, 256];
-    static readonly (string Type, int Size)[] macSizes = [("icp4", 16), ("icp5", 32), ("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic13", 256), ("ic09", 512), ("ic14", 512), ("ic10", 1024)];
+    static readonly (string Type, int Size)[] macSizes =
+    [
+        ("icp4", 16),
+        ("icp5", 32),
+        ("ic11", 32),
+        ("ic12", 64),
+        ("ic07", 128),
+        ("ic08", 256),
+        ("ic13", 256),
+        ("ic09", 512),
+        ("ic14", 512),
+        ("ic10", 1024),
+    ];
 
     public static void Save(Picture picture, string folder)
     {

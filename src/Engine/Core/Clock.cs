@@ -59,9 +59,8 @@ public sealed class ManualClock(DateTime start) : Clock
     private double real;
     private DateTime now = start;
 
-    public ManualClock() : this(new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Utc))
-    {
-    }
+    public ManualClock()
+        : this(new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Utc)) { }
 
     public override double RealTime => real;
 

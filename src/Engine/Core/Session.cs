@@ -9,7 +9,8 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed class Session : IDisposable
 {
-    [ThreadStatic] private static Session? current;
+    [ThreadStatic]
+    private static Session? current;
     private static int slotCount;
 
     private object?[] slots = new object?[64];
@@ -42,7 +43,8 @@ public sealed class Session : IDisposable
     public static Journal Log => Current.journal;
 
     /// <summary>This session's state object of a type, created on first use. Disposable state is disposed with the session.</summary>
-    public static T Of<T>() where T : class, new()
+    public static T Of<T>()
+        where T : class, new()
     {
         var session = Current;
         int index = Slot<T>.Index;
@@ -52,14 +54,16 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>True when this session already has a state object of that type.</summary>
-    public static bool Has<T>() where T : class, new()
+    public static bool Has<T>()
+        where T : class, new()
     {
         var slots = Current.slots;
         return Slot<T>.Index < slots.Length && slots[Slot<T>.Index] is not null;
     }
 
     /// <summary>Removes this session's state object of a type: the next use creates a new one.</summary>
-    public static void Forget<T>() where T : class, new()
+    public static void Forget<T>()
+        where T : class, new()
     {
         var slots = Current.slots;
         if (Slot<T>.Index < slots.Length)
@@ -86,7 +90,8 @@ public sealed class Session : IDisposable
         }
     }
 
-    private T Make<T>(int index) where T : class, new()
+    private T Make<T>(int index)
+        where T : class, new()
     {
         var made = New<T>();
         if (index >= slots.Length)
@@ -101,7 +106,8 @@ public sealed class Session : IDisposable
     }
 
     // A generic "new" wraps what the constructor throws; its caller shall see the error itself.
-    private static T New<T>() where T : new()
+    private static T New<T>()
+        where T : new()
     {
         try
         {

@@ -9,10 +9,12 @@ public sealed class Camera : Component
     }
 
     /// <summary>Half the visible height in world units.</summary>
-    [Authored] public float Size { get; set; } = 5;
+    [Authored]
+    public float Size { get; set; } = 5;
 
     /// <summary>Which layers it sees, one bit each.</summary>
-    [Authored] public int LayerMask { get; set; } = Layers.All;
+    [Authored]
+    public int LayerMask { get; set; } = Layers.All;
 
     [Authored]
     public int Order
@@ -26,7 +28,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>The clear colour; null to draw over the existing picture.</summary>
-    [Authored] public Color? Background { get; set; }
+    [Authored]
+    public Color? Background { get; set; }
 
     /// <summary>The texture it draws to; null for the screen.</summary>
     public Texture? Target { get; private set; }
@@ -46,7 +49,8 @@ public sealed class Camera : Component
         }
     }
 
-    [Authored] public bool IsMain { get; set; }
+    [Authored]
+    public bool IsMain { get; set; }
 
     internal static List<Camera> InOrder => Session.Of<State>().InOrder;
 
@@ -58,7 +62,8 @@ public sealed class Camera : Component
         get
         {
             var at = Object.Position;
-            float height = Size * 2, width = height * Aspect;
+            float height = Size * 2;
+            float width = height * Aspect;
             return new Rect(at.X - width / 2, at.Y - height / 2, width, height);
         }
     }

@@ -24,8 +24,12 @@ internal sealed class CameraPicture
     public Sharpness Sharpness { get; private set; }
 
     /// <summary>Whether a thing is in the view or its margin.</summary>
-    public bool Shows(StageEntry thing) => (thing.LayerBit & seenMask) != 0
-        && thing.Low.X <= covered.Right && thing.Low.Y <= covered.Top && thing.High.X >= covered.X && thing.High.Y >= covered.Y;
+    public bool Shows(StageEntry thing) =>
+        (thing.LayerBit & seenMask) != 0
+        && thing.Low.X <= covered.Right
+        && thing.Low.Y <= covered.Top
+        && thing.High.X >= covered.X
+        && thing.High.Y >= covered.Y;
 
     /// <summary>Rebuilds the batches if anything changed or the camera left the covered area.</summary>
     /// <param name="height">The target's height in pixels when static objects may be drawn from cached layers; else 0.</param>
@@ -54,7 +58,8 @@ internal sealed class CameraPicture
             }
         if (height > 0)
             Kept.Prepare(things, seenMask, covered, level, sharpness, device);
-        int layers = height > 0 ? Kept.Count : 0, layer = 0;
+        int layers = height > 0 ? Kept.Count : 0;
+        int layer = 0;
         foreach (var thing in shown)
         {
             if (layers > 0)
@@ -91,7 +96,11 @@ internal sealed class CameraPicture
     }
 
     private bool Covers(Rect view) =>
-        view.X >= covered.X && view.Y >= covered.Y && view.Right <= covered.Right && view.Top <= covered.Top && view.Width * 2 > covered.Width;
+        view.X >= covered.X
+        && view.Y >= covered.Y
+        && view.Right <= covered.Right
+        && view.Top <= covered.Top
+        && view.Width * 2 > covered.Width;
 
     private void AppendKept(int layer)
     {
@@ -113,7 +122,11 @@ internal sealed class CameraPicture
             if (batchCount > 0)
             {
                 ref var last = ref batches[batchCount - 1];
-                if (last.State.Texture == run.State.Texture && last.State.Material == run.State.Material && last.State.Clip == run.State.Clip)
+                if (
+                    last.State.Texture == run.State.Texture
+                    && last.State.Material == run.State.Material
+                    && last.State.Clip == run.State.Clip
+                )
                 {
                     last.Quads += run.Quads;
                     continue;
@@ -121,7 +134,12 @@ internal sealed class CameraPicture
             }
             if (batchCount == batches.Length)
                 Array.Resize(ref batches, batchCount * 2);
-            batches[batchCount++] = new DrawList.Run { State = run.State, FirstQuad = firstQuad + run.FirstQuad, Quads = run.Quads };
+            batches[batchCount++] = new DrawList.Run
+            {
+                State = run.State,
+                FirstQuad = firstQuad + run.FirstQuad,
+                Quads = run.Quads,
+            };
         }
     }
 }

@@ -48,11 +48,17 @@ public sealed class ClipArea : Component
         {
             var center = Object.PointToWorld(new Vector3(Offset, 0));
             var scale = Object.WorldScale;
-            var own = Radius > 0
-                ? ClipShape.Circle(new Vector2(center.X, center.Y), Radius * MathF.Abs(scale.X))
-                : ClipShape.Rectangle(new Rect(
-                    center.X - MathF.Abs(Size.X * scale.X) / 2, center.Y - MathF.Abs(Size.Y * scale.Y) / 2,
-                    MathF.Abs(Size.X * scale.X), MathF.Abs(Size.Y * scale.Y)));
+            var own =
+                Radius > 0
+                    ? ClipShape.Circle(new Vector2(center.X, center.Y), Radius * MathF.Abs(scale.X))
+                    : ClipShape.Rectangle(
+                        new Rect(
+                            center.X - MathF.Abs(Size.X * scale.X) / 2,
+                            center.Y - MathF.Abs(Size.Y * scale.Y) / 2,
+                            MathF.Abs(Size.X * scale.X),
+                            MathF.Abs(Size.Y * scale.Y)
+                        )
+                    );
             return Object.Parent?.GetAbove<ClipArea>() is { IsActive: true } outer ? own.Within(outer.Shape) : own;
         }
     }

@@ -10,8 +10,8 @@ public readonly record struct ClipShape(Vector4 Area)
 
     public bool IsCircle => Area.Z > 0 && Area.W == 0;
 
-    public static ClipShape Rectangle(Rect area) => new(new Vector4(
-        area.Center, Math.Max(area.Width / 2, 1e-6f), Math.Max(area.Height / 2, 1e-6f)));
+    public static ClipShape Rectangle(Rect area) =>
+        new(new Vector4(area.Center, Math.Max(area.Width / 2, 1e-6f), Math.Max(area.Height / 2, 1e-6f)));
 
     public static ClipShape Circle(Vector2 center, float radius) => new(new Vector4(center, Math.Max(radius, 1e-6f), 0));
 

@@ -48,8 +48,12 @@ public class DrawList
     {
         var to = Take(texture, material, 1);
         uint packed = color.Packed;
-        float x = 1f / texture.Width, y = 1f / texture.Height;
-        float left = area.X * x, right = area.Right * x, top = area.Y * y, bottom = area.Top * y;
+        float x = 1f / texture.Width;
+        float y = 1f / texture.Height;
+        float left = area.X * x;
+        float right = area.Right * x;
+        float top = area.Y * y;
+        float bottom = area.Top * y;
         to[0] = new Vertex(at.BottomLeft, new Vector2(left, bottom), packed);
         to[1] = new Vertex(at.BottomRight, new Vector2(right, bottom), packed);
         to[2] = new Vertex(at.TopRight, new Vector2(right, top), packed);
@@ -95,7 +99,12 @@ public class DrawList
             if (RunCount == AllRuns.Length)
                 Grow(ref runs, AllRuns, RunCount + 1);
         }
-        AllRuns[RunCount++] = new Run { State = new DrawState(texture, material, Clip), FirstQuad = start / 4, Quads = quads };
+        AllRuns[RunCount++] = new Run
+        {
+            State = new DrawState(texture, material, Clip),
+            FirstQuad = start / 4,
+            Quads = quads,
+        };
         return AllCorners.Slice(start, quads * 4);
     }
 

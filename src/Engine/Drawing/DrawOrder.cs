@@ -81,8 +81,7 @@ internal sealed class DrawOrder
                 slots[at] = slots[at - 1];
                 at--;
                 steps--;
-            }
-            while (at > 0 && slots[at - 1].IsAfter(moving));
+            } while (at > 0 && slots[at - 1].IsAfter(moving));
             slots[at] = moving;
             if (steps < 0)
                 return false;
@@ -113,7 +112,8 @@ internal sealed class DrawOrder
             Array.Copy(from, start, to, start, end - start);
             return;
         }
-        int left = start, right = middle;
+        int left = start;
+        int right = middle;
         for (int i = start; i < end; i++)
             to[i] = left < middle && (right >= end || !from[left].IsAfter(from[right])) ? from[left++] : from[right++];
     }

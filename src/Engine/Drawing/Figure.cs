@@ -57,9 +57,15 @@ internal sealed class Figure
     {
         var figure = new Figure(name);
         foreach (var part in parts)
-            figure.parts.Add(new Part(
-                part[1], new Vector2(Number(part[2]), -Number(part[3])) / 100, parts.FindIndex(other => other[1] == part[4]),
-                part.Length > 5, Resources.Load<Sprite>($"{name}/{part[1]}")));
+            figure.parts.Add(
+                new Part(
+                    part[1],
+                    new Vector2(Number(part[2]), -Number(part[3])) / 100,
+                    parts.FindIndex(other => other[1] == part[4]),
+                    part.Length > 5,
+                    Resources.Load<Sprite>($"{name}/{part[1]}")
+                )
+            );
         figure.FromRoot = [.. Enumerable.Range(0, parts.Count).OrderBy(figure.Depth)];
         var known = Session.Of<Known>().Clips;
         if (!known.TryGetValue(clips, out var patterns))

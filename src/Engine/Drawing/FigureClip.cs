@@ -33,10 +33,12 @@ internal sealed class FigureClip
 
     public float Seconds { get; }
 
-    public PartPose At(int part, float time) => new(
-        new Vector2(Value(part, Curve.X, time, 0), -Value(part, Curve.Y, time, 0)) / 100,
-        -Value(part, Curve.Turn, time, 0),
-        new Vector2(Value(part, Curve.ScaleX, time, 1), Value(part, Curve.ScaleY, time, 1)));
+    public PartPose At(int part, float time) =>
+        new(
+            new Vector2(Value(part, Curve.X, time, 0), -Value(part, Curve.Y, time, 0)) / 100,
+            -Value(part, Curve.Turn, time, 0),
+            new Vector2(Value(part, Curve.ScaleX, time, 1), Value(part, Curve.ScaleY, time, 1))
+        );
 
     /// <summary>The clips of a file for any figure that moves by them: most figures share one file.</summary>
     public static List<Pattern> Read(string text)
@@ -52,7 +54,7 @@ internal sealed class FigureClip
             }
             if (words.Length == 0 || all.Count == 0)
                 continue;
-            for (int i = 1; i < words.Length;)
+            for (int i = 1; i < words.Length; )
             {
                 Curve? curve = words[i++] switch
                 {
@@ -89,7 +91,8 @@ internal sealed class FigureClip
     {
         private readonly Dictionary<string, float[]?[]> curves = new(StringComparer.Ordinal);
 
-        public FigureClip For(IEnumerable<Figure.Part> parts) => new(name, seconds, [.. parts.Select(part => curves.GetValueOrDefault(part.Name))]);
+        public FigureClip For(IEnumerable<Figure.Part> parts) =>
+            new(name, seconds, [.. parts.Select(part => curves.GetValueOrDefault(part.Name))]);
 
         internal void Set(string part, Curve curve, float[] values)
         {

@@ -25,8 +25,12 @@ internal sealed class KeptLayers
     private int buffer;
     private int level = int.MinValue;
     private float blockSize;
+
     // The grid of blocks that covers the view, for occlusion.
-    private int left, bottom, width, height;
+    private int left;
+    private int bottom;
+    private int width;
+    private int height;
     private int seenMask;
     private bool isStale = true;
 
@@ -40,21 +44,22 @@ internal sealed class KeptLayers
     {
         var (key, low, high) = (KeyOf(thing.Outer), thing.Low, thing.High);
         isStale = true;
-        float side = blockSize * KeptPiece.Blocks, edge = blockSize / KeptPiece.Block;
+        float side = blockSize * KeptPiece.Blocks;
+        float edge = blockSize / KeptPiece.Block;
         foreach (var layer in layers)
             if (layer.Key == key)
                 for (int y = Floor((low.Y - edge) / side); y <= Floor((high.Y + edge) / side); y++)
-                    for (int x = Floor((low.X - edge) / side); x <= Floor((high.X + edge) / side); x++)
-                        if (layer.Pieces.TryGetValue((x, y), out var piece))
-                            piece.IsStale = true;
+                for (int x = Floor((low.X - edge) / side); x <= Floor((high.X + edge) / side); x++)
+                    if (layer.Pieces.TryGetValue((x, y), out var piece))
+                        piece.IsStale = true;
     }
 
     public void ForgetAll()
     {
         isStale = true;
         foreach (var layer in layers)
-            foreach (var piece in layer.Pieces.Values)
-                piece.IsStale = true;
+        foreach (var piece in layer.Pieces.Values)
+            piece.IsStale = true;
     }
 
     /// <summary>Renders the tiles that the view needs and that aren't cached yet.</summary>
@@ -66,8 +71,10 @@ internal sealed class KeptLayers
             level = newLevel;
             blockSize = KeptPiece.Block / MathF.Pow(LevelStep, level);
         }
-        int x = Floor(view.X / blockSize), y = Floor(view.Y / blockSize);
-        int wide = Floor(view.Right / blockSize) - x + 1, high = Floor(view.Top / blockSize) - y + 1;
+        int x = Floor(view.X / blockSize);
+        int y = Floor(view.Y / blockSize);
+        int wide = Floor(view.Right / blockSize) - x + 1;
+        int high = Floor(view.Top / blockSize) - y + 1;
         if (layerMask != seenMask)
             Release();
         if (!isStale && (x, y, wide, high) == (left, bottom, width, height))
@@ -89,8 +96,10 @@ internal sealed class KeptLayers
     {
         if (HiddenFor(key) is not { } hidden)
             return false;
-        int x0 = Math.Max(Floor(low.X / blockSize) - left, 0), x1 = Math.Min(Floor(high.X / blockSize) - left + 1, width);
-        int y0 = Math.Max(Floor(low.Y / blockSize) - bottom, 0), y1 = Math.Min(Floor(high.Y / blockSize) - bottom + 1, height);
+        int x0 = Math.Max(Floor(low.X / blockSize) - left, 0);
+        int x1 = Math.Min(Floor(high.X / blockSize) - left + 1, width);
+        int y0 = Math.Max(Floor(low.Y / blockSize) - bottom, 0);
+        int y1 = Math.Min(Floor(high.Y / blockSize) - bottom + 1, height);
         return x0 >= x1 || y0 >= y1 || In(hidden, x0, y0, x1, y1) == (x1 - x0) * (y1 - y0);
     }
 
@@ -109,8 +118,9 @@ internal sealed class KeptLayers
         {
             if (piece.Texture is not { } texture)
                 continue;
-            int fromX = x * KeptPiece.Blocks - left, fromY = y * KeptPiece.Blocks - bottom;
-            for (int row = 0; row < KeptPiece.Blocks;)
+            int fromX = x * KeptPiece.Blocks - left;
+            int fromY = y * KeptPiece.Blocks - bottom;
+            for (int row = 0; row < KeptPiece.Blocks; )
             {
                 uint shown = Shown(row);
                 int next = row + 1;
@@ -138,7 +148,12 @@ internal sealed class KeptLayers
                 for (int i = 0; i < KeptPiece.Blocks; i++)
                 {
                     int atX = fromX + i;
-                    if (atX >= 0 && atX < width && piece.IsFilled(i, row) && (hidden is null || In(hidden, atX, atY, atX + 1, atY + 1) == 0))
+                    if (
+                        atX >= 0
+                        && atX < width
+                        && piece.IsFilled(i, row)
+                        && (hidden is null || In(hidden, atX, atY, atX + 1, atY + 1) == 0)
+                    )
                         bits |= 1u << i;
                 }
                 return bits;
@@ -166,12 +181,13 @@ internal sealed class KeptLayers
         if (thing.QuadCount != 1 || thing.High.X - thing.Low.X < blockSize * KeptPiece.Blocks || HiddenFor(key) is not { } hidden)
             return false;
         var quad = thing.Corners;
-        Vertex a = quad[0], c = quad[2];
+        Vertex a = quad[0];
+        Vertex c = quad[2];
         if (a.Position != thing.Low || c.Position != thing.High || quad[1].Position != new Vector2(c.Position.X, a.Position.Y))
             return false;
         var state = thing.Runs[0].State;
         to.Clip = state.Clip;
-        for (int row = 0; row < height;)
+        for (int row = 0; row < height; )
         {
             int next = row + 1;
             while (next < height && Same(row, next))
@@ -219,8 +235,8 @@ internal sealed class KeptLayers
     public void Release()
     {
         foreach (var layer in layers)
-            foreach (var piece in layer.Pieces.Values)
-                piece.Release();
+        foreach (var piece in layer.Pieces.Values)
+            piece.Release();
         layers.Clear();
         if (buffer != 0)
             Device.Current.FreeBuffer(buffer);
@@ -253,8 +269,10 @@ internal sealed class KeptLayers
 
     private void Paint(Layer layer, Sharpness sharpness, Device device)
     {
-        int x0 = Floor((float)left / KeptPiece.Blocks), x1 = Floor((float)(left + width - 1) / KeptPiece.Blocks);
-        int y0 = Floor((float)bottom / KeptPiece.Blocks), y1 = Floor((float)(bottom + height - 1) / KeptPiece.Blocks);
+        int x0 = Floor((float)left / KeptPiece.Blocks);
+        int x1 = Floor((float)(left + width - 1) / KeptPiece.Blocks);
+        int y0 = Floor((float)bottom / KeptPiece.Blocks);
+        int y1 = Floor((float)(bottom + height - 1) / KeptPiece.Blocks);
         foreach (var (place, piece) in layer.Pieces)
             if (place.X < x0 || place.X > x1 || place.Y < y0 || place.Y > y1)
             {
@@ -266,13 +284,13 @@ internal sealed class KeptLayers
         unseen.Clear();
         float side = blockSize * KeptPiece.Blocks;
         for (int y = y0; y <= y1; y++)
-            for (int x = x0; x <= x1; x++)
-            {
-                if (!layer.Pieces.TryGetValue((x, y), out var piece))
-                    layer.Pieces.Add((x, y), piece = new KeptPiece());
-                if (piece.IsStale)
-                    piece.Paint(layer.Things, new Rect(x * side, y * side, side, side), sharpness, device, buffer, ref corners, ref pixels);
-            }
+        for (int x = x0; x <= x1; x++)
+        {
+            if (!layer.Pieces.TryGetValue((x, y), out var piece))
+                layer.Pieces.Add((x, y), piece = new KeptPiece());
+            if (piece.IsStale)
+                piece.Paint(layer.Things, new Rect(x * side, y * side, side, side), sharpness, device, buffer, ref corners, ref pixels);
+        }
     }
 
     private int[] CountHidden(Layer layer, int[]? above)
@@ -288,12 +306,15 @@ internal sealed class KeptLayers
             int row = 0;
             for (int x = 0; x < width; x++)
             {
-                int atX = left + x, atY = bottom + y;
+                int atX = left + x;
+                int atY = bottom + y;
                 var place = (X: Floor((float)atX / KeptPiece.Blocks), Y: Floor((float)atY / KeptPiece.Blocks));
                 if (place != near)
                     (near, piece) = (place, layer.Pieces[place]);
-                if (above is not null && In(above, x, y, x + 1, y + 1) != 0
-                    || piece.IsSolid(atX - place.X * KeptPiece.Blocks, atY - place.Y * KeptPiece.Blocks))
+                if (
+                    above is not null && In(above, x, y, x + 1, y + 1) != 0
+                    || piece.IsSolid(atX - place.X * KeptPiece.Blocks, atY - place.Y * KeptPiece.Blocks)
+                )
                     row++;
                 counts[(y + 1) * stride + x + 1] = counts[y * stride + x + 1] + row;
             }

@@ -34,7 +34,15 @@ internal sealed class KeptPiece
 
     /// <param name="area">The part of the world that it shows.</param>
     /// <param name="pixels">A pixel buffer owned by the caller.</param>
-    public void Paint(List<StageEntry> things, Rect area, Sharpness sharpness, Device device, int buffer, ref Vertex[] corners, ref byte[] pixels)
+    public void Paint(
+        List<StageEntry> things,
+        Rect area,
+        Sharpness sharpness,
+        Device device,
+        int buffer,
+        ref Vertex[] corners,
+        ref byte[] pixels
+    )
     {
         IsStale = false;
         float edge = area.Width / Side * Edge;
@@ -101,22 +109,23 @@ internal sealed class KeptPiece
     private void Inspect(ReadOnlySpan<byte> pixels)
     {
         for (int y = 0; y < Blocks; y++)
-            for (int x = 0; x < Blocks; x++)
+        for (int x = 0; x < Blocks; x++)
+        {
+            byte least = 255;
+            byte most = 0;
+            for (int row = 0; row < Block && (least >= AlmostOpaque || most == 0); row++)
             {
-                byte least = 255, most = 0;
-                for (int row = 0; row < Block && (least >= AlmostOpaque || most == 0); row++)
+                int at = ((Edge + (Blocks - 1 - y) * Block + row) * Whole + Edge + x * Block) * 4 + 3;
+                for (int i = 0; i < Block; i++, at += 4)
                 {
-                    int at = ((Edge + (Blocks - 1 - y) * Block + row) * Whole + Edge + x * Block) * 4 + 3;
-                    for (int i = 0; i < Block; i++, at += 4)
-                    {
-                        least = Math.Min(least, pixels[at]);
-                        most = Math.Max(most, pixels[at]);
-                    }
+                    least = Math.Min(least, pixels[at]);
+                    most = Math.Max(most, pixels[at]);
                 }
-                if (most > 0)
-                    filled[y] |= (ushort)(1 << x);
-                if (least >= AlmostOpaque)
-                    solid[y] |= (ushort)(1 << x);
             }
+            if (most > 0)
+                filled[y] |= (ushort)(1 << x);
+            if (least >= AlmostOpaque)
+                solid[y] |= (ushort)(1 << x);
+        }
     }
 }

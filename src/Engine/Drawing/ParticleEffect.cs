@@ -23,11 +23,22 @@ internal sealed class ParticleEffect
         public Vector2 Extent;
         public Vector2 Offset;
         public int Burst;
-        public float Rate, Delay, Duration = 1;
-        public bool Loops, IsLocal;
-        public Vector2 Life = new(0.5f, 1), Speed, Size = new(0.2f), Turn, Spin, Away = new(0, 360), Gravity, Sway;
+        public float Rate;
+        public float Delay;
+        public float Duration = 1;
+        public bool Loops;
+        public bool IsLocal;
+        public Vector2 Life = new(0.5f, 1);
+        public Vector2 Speed;
+        public Vector2 Size = new(0.2f);
+        public Vector2 Turn;
+        public Vector2 Spin;
+        public Vector2 Away = new(0, 360);
+        public Vector2 Gravity;
+        public Vector2 Sway;
         public float Drag;
-        public float[] Grow = [1], Fade = [1];
+        public float[] Grow = [1];
+        public float[] Fade = [1];
         public Color[] Colors = [Color.White];
         public float Light;
     }
@@ -83,26 +94,66 @@ internal sealed class ParticleEffect
     {
         switch (what)
         {
-            case "burst": to.Burst = (int)Number(words, 0); break;
-            case "rate": to.Rate = Number(words, 0); break;
-            case "delay": to.Delay = Number(words, 0); break;
-            case "lasts": to.Duration = Number(words, 0); break;
-            case "loop": to.Loops = true; break;
-            case "local": to.IsLocal = true; break;
-            case "life": to.Life = Bounds(words); break;
-            case "speed": to.Speed = Bounds(words); break;
-            case "away": to.Away = Bounds(words); break;
-            case "size": to.Size = Bounds(words); break;
-            case "turn": to.Turn = Bounds(words); break;
-            case "spin": to.Spin = Bounds(words); break;
-            case "gravity": to.Gravity = new Vector2(0, -Number(words, 0)); break;
-            case "wind": to.Gravity += new Vector2(Number(words, 0), 0); break;
-            case "sway": to.Sway = Bounds(words); break;
-            case "drag": to.Drag = Number(words, 0); break;
-            case "grow": to.Grow = Numbers(words); break;
-            case "fade": to.Fade = Numbers(words); break;
-            case "light": to.Light = words.Length > 0 ? Number(words, 0) : 1; break;
-            case "at": to.Offset = new Vector2(Number(words, 0), Number(words, 1)); break;
+            case "burst":
+                to.Burst = (int)Number(words, 0);
+                break;
+            case "rate":
+                to.Rate = Number(words, 0);
+                break;
+            case "delay":
+                to.Delay = Number(words, 0);
+                break;
+            case "lasts":
+                to.Duration = Number(words, 0);
+                break;
+            case "loop":
+                to.Loops = true;
+                break;
+            case "local":
+                to.IsLocal = true;
+                break;
+            case "life":
+                to.Life = Bounds(words);
+                break;
+            case "speed":
+                to.Speed = Bounds(words);
+                break;
+            case "away":
+                to.Away = Bounds(words);
+                break;
+            case "size":
+                to.Size = Bounds(words);
+                break;
+            case "turn":
+                to.Turn = Bounds(words);
+                break;
+            case "spin":
+                to.Spin = Bounds(words);
+                break;
+            case "gravity":
+                to.Gravity = new Vector2(0, -Number(words, 0));
+                break;
+            case "wind":
+                to.Gravity += new Vector2(Number(words, 0), 0);
+                break;
+            case "sway":
+                to.Sway = Bounds(words);
+                break;
+            case "drag":
+                to.Drag = Number(words, 0);
+                break;
+            case "grow":
+                to.Grow = Numbers(words);
+                break;
+            case "fade":
+                to.Fade = Numbers(words);
+                break;
+            case "light":
+                to.Light = words.Length > 0 ? Number(words, 0) : 1;
+                break;
+            case "at":
+                to.Offset = new Vector2(Number(words, 0), Number(words, 1));
+                break;
             case "from":
                 to.Shape = words.ElementAtOrDefault(0) switch
                 {
@@ -114,11 +165,17 @@ internal sealed class ParticleEffect
                 to.Extent = Bounds(words[1..]);
                 break;
             case "color":
-                to.Colors = [.. words.Select(word => Color.TryParse(word, out var color) ? color : throw new FormatException($"\"{word}\" is no colour"))];
+                to.Colors =
+                [
+                    .. words.Select(word =>
+                        Color.TryParse(word, out var color) ? color : throw new FormatException($"\"{word}\" is no colour")
+                    ),
+                ];
                 if (to.Colors.Length == 0)
                     throw new FormatException("the colour is missing");
                 break;
-            default: throw new FormatException($"an emitter has no \"{what}\"");
+            default:
+                throw new FormatException($"an emitter has no \"{what}\"");
         }
     }
 

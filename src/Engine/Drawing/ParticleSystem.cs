@@ -7,8 +7,14 @@ public sealed class ParticleSystem : Renderer
     {
         public ParticleEffect.Emitter Emitter;
         public Sprite Sprite;
-        public Vector2 At, Velocity;
-        public float Age, Life, Size, Turn, Spin, Phase;
+        public Vector2 At;
+        public Vector2 Velocity;
+        public float Age;
+        public float Life;
+        public float Size;
+        public float Turn;
+        public float Spin;
+        public float Phase;
     }
 
     private ParticleEffect? effect;
@@ -16,7 +22,8 @@ public sealed class ParticleSystem : Renderer
     private float[] owed = [];
     private float time;
     private Vector3 lastPlace;
-    private Vector2 low, high;
+    private Vector2 low;
+    private Vector2 high;
 
     public ParticleSystem() => SortingLayer = "Particles";
 
@@ -34,22 +41,28 @@ public sealed class ParticleSystem : Renderer
     } = "";
 
     /// <summary>Starts on its own when it becomes active.</summary>
-    [Authored] public bool PlaysAtStart { get; set; } = true;
+    [Authored]
+    public bool PlaysAtStart { get; set; } = true;
 
     /// <summary>Multiplies the emission rate.</summary>
-    [Authored] public float RateFactor { get; set; } = 1;
+    [Authored]
+    public float RateFactor { get; set; } = 1;
 
     /// <summary>Multiplies the particle size.</summary>
-    [Authored] public float SizeFactor { get; set; } = 1;
+    [Authored]
+    public float SizeFactor { get; set; } = 1;
 
     /// <summary>Multiplies the simulation speed.</summary>
-    [Authored] public float SpeedFactor { get; set; } = 1;
+    [Authored]
+    public float SpeedFactor { get; set; } = 1;
 
     /// <summary>Keeps running while game time is paused, as in panels.</summary>
-    [Authored] public bool IgnoresTimeScale { get; set; }
+    [Authored]
+    public bool IgnoresTimeScale { get; set; }
 
     /// <summary>Destroys its object when the last particle is gone.</summary>
-    [Authored] public bool EndsObject { get; set; }
+    [Authored]
+    public bool EndsObject { get; set; }
 
     /// <summary>True while it emits.</summary>
     public bool IsPlaying { get; private set; }
@@ -60,9 +73,10 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The number of live particles.</summary>
     public int Count { get; private set; }
 
-    public override Bounds Bounds => Count == 0
-        ? new Bounds(Object.Position, Vector3.Zero)
-        : Bounds.FromMinMax(new Vector3(low, Object.Position.Z), new Vector3(high, Object.Position.Z));
+    public override Bounds Bounds =>
+        Count == 0
+            ? new Bounds(Object.Position, Vector3.Zero)
+            : Bounds.FromMinMax(new Vector3(low, Object.Position.Z), new Vector3(high, Object.Position.Z));
 
     /// <summary>Restarts emission; live particles stay.</summary>
     public void Play()
@@ -121,10 +135,15 @@ public sealed class ParticleSystem : Renderer
             var area = particle.Sprite.Area;
             var (sin, cos) = MathF.SinCos(particle.Turn * MathF.PI / 180);
             var half = new Vector2(area.Width, area.Height) * (size / 2 / Math.Max(area.Width, area.Height));
-            Vector2 right = new Vector2(cos, sin) * half.X, up = new Vector2(-sin, cos) * half.Y;
+            Vector2 right = new Vector2(cos, sin) * half.X;
+            Vector2 up = new Vector2(-sin, cos) * half.Y;
             list.Quad(
-                particle.Sprite.Texture, new Corners(at - right - up, at + right - up, at + right + up, at - right + up),
-                area, color, emitter.Light > 0 ? Lights.Of(emitter.Light) : paint);
+                particle.Sprite.Texture,
+                new Corners(at - right - up, at + right - up, at + right + up, at - right + up),
+                area,
+                color,
+                emitter.Light > 0 ? Lights.Of(emitter.Light) : paint
+            );
         }
     }
 

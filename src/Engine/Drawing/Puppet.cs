@@ -3,12 +3,16 @@ namespace Zuvivi.Engine;
 /// <summary>A jointed creature: sprites of its parts, animated by clips and drawn as one entry. It blinks by itself; the game adds its shadow.</summary>
 public sealed class Puppet : Renderer
 {
-    private const float FadeSeconds = 0.12f, BlinkSeconds = 0.12f;
+    private const float FadeSeconds = 0.12f;
+    private const float BlinkSeconds = 0.12f;
     private static readonly Vector2 betweenBlinks = new(3, 5);
 
     private Figure? figure;
-    private FigureClip? playing, before;
-    private float time, timeBefore, fade = 1;
+    private FigureClip? playing;
+    private FigureClip? before;
+    private float time;
+    private float timeBefore;
+    private float fade = 1;
     private float untilBlink;
     private bool loops;
     private Matrix3x2[] poses = [];
@@ -46,10 +50,16 @@ public sealed class Puppet : Renderer
     } = "";
 
     /// <summary>Multiplies the playback speed.</summary>
-    [Authored] public float Speed { get; set; } = 1;
+    [Authored]
+    public float Speed { get; set; } = 1;
 
     /// <summary>1 as drawn, -1 mirrored.</summary>
-    [Authored] public int Facing { get; set => Set(ref field, value); } = 1;
+    [Authored]
+    public int Facing
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
 
     /// <summary>False when a clip that doesn't loop has come to its end.</summary>
     public bool IsPlaying => playing is not null && (loops || time < playing.Seconds);
@@ -63,7 +73,8 @@ public sealed class Puppet : Renderer
             if (whole is null)
                 return new Bounds(Object.Position, Vector3.Zero);
             var at = whole.Corners.Through(Object.ToWorld);
-            Vector3 a = new(at.BottomLeft, Object.Position.Z), b = new(at.TopRight, Object.Position.Z);
+            Vector3 a = new(at.BottomLeft, Object.Position.Z);
+            Vector3 b = new(at.TopRight, Object.Position.Z);
             return Bounds.FromMinMax(Vector3.Min(a, b), Vector3.Max(a, b));
         }
     }
@@ -152,12 +163,13 @@ public sealed class Puppet : Renderer
         MarkChanged();
     }
 
-    private bool IsShown(Figure.Part part) => part.Name switch
-    {
-        "eyes" => !IsBlinking,
-        "eyes_shut" => IsBlinking,
-        _ => !part.IsHidden,
-    };
+    private bool IsShown(Figure.Part part) =>
+        part.Name switch
+        {
+            "eyes" => !IsBlinking,
+            "eyes_shut" => IsBlinking,
+            _ => !part.IsHidden,
+        };
 
     private void Pose(Figure figure)
     {
@@ -167,7 +179,8 @@ public sealed class Puppet : Renderer
             var pose = playing?.At(i, time) ?? PartPose.Rest;
             if (before is not null)
                 pose = PartPose.Lerp(before.At(i, timeBefore), pose, fade);
-            var own = Matrix3x2.CreateTranslation(-part.Joint)
+            var own =
+                Matrix3x2.CreateTranslation(-part.Joint)
                 * Matrix3x2.CreateScale(pose.Scale)
                 * Matrix3x2.CreateRotation(pose.Turn * MathF.PI / 180)
                 * Matrix3x2.CreateTranslation(part.Joint + pose.Offset);

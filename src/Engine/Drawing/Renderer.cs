@@ -19,7 +19,12 @@ public abstract class Renderer : Component, IDrawn, IColored
     private string sortingLayer = "Default";
     private int sortingIndex = 1;
 
-    [Authored] public Color Color { get; set => Set(ref field, value); } = Color.White;
+    [Authored]
+    public Color Color
+    {
+        get;
+        set => Set(ref field, value);
+    } = Color.White;
 
     [Authored]
     public Material SharedMaterial
@@ -62,18 +67,43 @@ public abstract class Renderer : Component, IDrawn, IColored
         }
     }
 
-    [Authored] public int OrderInLayer { get; set => Set(ref field, value); }
+    [Authored]
+    public int OrderInLayer
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Overrides the material's render queue, to sort among widgets; null for none.</summary>
-    [Authored] public int? Queue { get; set => Set(ref field, value); }
+    [Authored]
+    public int? Queue
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Hides only the picture; the component keeps running.</summary>
-    [Authored] public bool Visible { get; set => Set(ref field, value); } = true;
+    [Authored]
+    public bool Visible
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
     /// <summary>It seldom changes, so the stage may draw it from a cached layer.</summary>
-    [Authored] public bool Rests { get; set => Set(ref field, value); }
+    [Authored]
+    public bool Rests
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    [Authored] public MaskMode MaskMode { get; set => Set(ref field, value); }
+    [Authored]
+    public MaskMode MaskMode
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>The box in the world that it fills.</summary>
     public abstract Bounds Bounds { get; }

@@ -5,13 +5,26 @@ namespace Zuvivi.Engine;
 /// <summary>The parameters of each kind of shader, with their defaults.</summary>
 internal static class ShaderParameters
 {
-    private static readonly FrozenDictionary<ShaderKind, Dictionary<string, Vector4>> table = new Dictionary<ShaderKind, Dictionary<string, Vector4>>
+    private static readonly FrozenDictionary<ShaderKind, Dictionary<string, Vector4>> table = new Dictionary<
+        ShaderKind,
+        Dictionary<string, Vector4>
+    >
     {
         [ShaderKind.Plain] = new() { ["_Additive"] = default, ["clipRange"] = default },
         [ShaderKind.AreaClip] = new() { ["_Area"] = default },
         [ShaderKind.CircleClip] = new() { ["_Area"] = default },
-        [ShaderKind.Board] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
-        [ShaderKind.Hsv] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
+        [ShaderKind.Board] = new()
+        {
+            ["_Hue"] = default,
+            ["_Saturation"] = One,
+            ["_Value"] = One,
+        },
+        [ShaderKind.Hsv] = new()
+        {
+            ["_Hue"] = default,
+            ["_Saturation"] = One,
+            ["_Value"] = One,
+        },
         [ShaderKind.Gray] = new() { ["_GrayColor"] = Vector4.One, ["_Lift"] = Vector4.Zero },
         [ShaderKind.Flash] = new() { ["_FlashColor"] = Vector4.One, ["_FlashAmount"] = One },
         [ShaderKind.Blur] = new() { ["_DownSampleValue"] = One },

@@ -4,7 +4,17 @@ namespace Zuvivi.Engine;
 public static class SortingLayers
 {
     private static readonly string[] names =
-        ["Background", "Default", "Board", "Items", "Particles", "Floating Text", "UI", "Screen UI", "UI Effects"];
+    [
+        "Background",
+        "Default",
+        "Board",
+        "Items",
+        "Particles",
+        "Floating Text",
+        "UI",
+        "Screen UI",
+        "UI Effects",
+    ];
 
     public static IReadOnlyList<string> Names => names;
 

@@ -16,7 +16,8 @@ public sealed class Sprite
         Bounds = Bounds.FromMinMax(new Vector3(low, 0), new Vector3(high, 0));
     }
 
-    [Names(ContentKind.Mixed)] public string Name { get; }
+    [Names(ContentKind.Mixed)]
+    public string Name { get; }
 
     public Texture Texture { get; }
 
@@ -41,9 +42,11 @@ public sealed class Sprite
     public Vector4 GlowMargins { get; init; }
 
     /// <summary>The bounds without the glow: what counts when the picture is fitted into a box.</summary>
-    public Bounds BodyBounds => Bounds.FromMinMax(
-        Bounds.Center - Bounds.Extents + new Vector3(GlowMargins.X, GlowMargins.Y, 0) / PixelsPerUnit,
-        Bounds.Center + Bounds.Extents - new Vector3(GlowMargins.Z, GlowMargins.W, 0) / PixelsPerUnit);
+    public Bounds BodyBounds =>
+        Bounds.FromMinMax(
+            Bounds.Center - Bounds.Extents + new Vector3(GlowMargins.X, GlowMargins.Y, 0) / PixelsPerUnit,
+            Bounds.Center + Bounds.Extents - new Vector3(GlowMargins.Z, GlowMargins.W, 0) / PixelsPerUnit
+        );
 
     /// <summary>Which fields of a grid of 8 x 8 over the area are opaque in part, row by row from the top left and the lowest bit. 0 when it isn't known.</summary>
     public ulong OpaqueFields { get; init; }
@@ -51,14 +54,20 @@ public sealed class Sprite
     internal Corners Corners { get; }
 
     /// <summary>The whole texture about its middle.</summary>
-    public static Sprite Whole(Texture texture, float pixelsPerUnit = 100) => new(
-        texture.Name, texture, new Rect(0, 0, texture.Width, texture.Height),
-        new Vector2(texture.Width, texture.Height) / 2, pixelsPerUnit);
+    public static Sprite Whole(Texture texture, float pixelsPerUnit = 100) =>
+        new(
+            texture.Name,
+            texture,
+            new Rect(0, 0, texture.Width, texture.Height),
+            new Vector2(texture.Width, texture.Height) / 2,
+            pixelsPerUnit
+        );
 
     /// <summary>Whether it shows at a point, counted from its pivot in world units.</summary>
     public bool ShowsAt(Vector2 point)
     {
-        var field = new Vector2(Pivot.X + point.X * PixelsPerUnit, Pivot.Y - point.Y * PixelsPerUnit) / new Vector2(Area.Width, Area.Height) * 8;
+        var field =
+            new Vector2(Pivot.X + point.X * PixelsPerUnit, Pivot.Y - point.Y * PixelsPerUnit) / new Vector2(Area.Width, Area.Height) * 8;
         return field is { X: >= 0 and < 8, Y: >= 0 and < 8 } && (OpaqueFields >> ((int)field.Y * 8 + (int)field.X) & 1) != 0;
     }
 

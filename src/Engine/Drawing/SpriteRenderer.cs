@@ -3,9 +3,19 @@ namespace Zuvivi.Engine;
 /// <summary>Shows one sprite, standing on its pivot.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    [Authored] public Sprite? Sprite { get; set => Set(ref field, value); }
+    [Authored]
+    public Sprite? Sprite
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    [Authored] public bool FlipX { get; set => Set(ref field, value); }
+    [Authored]
+    public bool FlipX
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public override Bounds Bounds
     {

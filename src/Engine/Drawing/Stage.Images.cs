@@ -31,7 +31,14 @@ public static partial class Stage
         device.SetTarget(to);
         if (to is not null)
             device.Clear(Color.Clear);
-        device.Draw(my.Buffer, 0, 1, new DrawState(from, material ?? Material.Default(ShaderKind.Plain), default), new Rect(0, 0, 1, 1), pass);
+        device.Draw(
+            my.Buffer,
+            0,
+            1,
+            new DrawState(from, material ?? Material.Default(ShaderKind.Plain), default),
+            new Rect(0, 0, 1, 1),
+            pass
+        );
     }
 
     /// <summary>Copies with a blur. A wide blur runs on a downsampled copy: it looks the same at a sixteenth of the cost.</summary>
@@ -40,8 +47,12 @@ public static partial class Stage
     public static void Blur(Texture source, Texture? destination, float spread, int rounds, float step = 1)
     {
         var blur = Session.Of<ImageState>().Blur;
-        int part = spread >= 4 ? 4 : spread >= 2 ? 2 : 1;
-        int width = Math.Max(source.Width / part, 1), height = Math.Max(source.Height / part, 1);
+        int part =
+            spread >= 4 ? 4
+            : spread >= 2 ? 2
+            : 1;
+        int width = Math.Max(source.Width / part, 1);
+        int height = Math.Max(source.Height / part, 1);
         var (now, next) = (BorrowTexture(width, height), BorrowTexture(width, height));
         blur.SetFloat("_DownSampleValue", part);
         Copy(source, now, blur);

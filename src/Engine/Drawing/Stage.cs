@@ -30,7 +30,11 @@ public static partial class Stage
     public static int Count => My.Entries.Count;
 
     /// <summary>While set, frames run without being drawn.</summary>
-    internal static bool SkipsDrawing { get => My.SkipsDrawing; set => My.SkipsDrawing = value; }
+    internal static bool SkipsDrawing
+    {
+        get => My.SkipsDrawing;
+        set => My.SkipsDrawing = value;
+    }
 
     /// <summary>Registers a drawable.</summary>
     public static void Add(IDrawn thing)
@@ -123,7 +127,8 @@ public static partial class Stage
     internal static void Collect()
     {
         var my = My;
-        bool changed = false, moved = false;
+        bool changed = false;
+        bool moved = false;
         my.Frame++;
         foreach (var entry in CollectionsMarshal.AsSpan(my.Entries))
         {
@@ -210,8 +215,8 @@ public static partial class Stage
     {
         var shown = new HashSet<Texture>();
         foreach (var entry in My.Entries)
-            foreach (ref readonly var run in entry.Runs)
-                shown.Add(run.State.Texture);
+        foreach (ref readonly var run in entry.Runs)
+            shown.Add(run.State.Texture);
         return shown;
     }
 
@@ -220,10 +225,10 @@ public static partial class Stage
     {
         var needed = new Dictionary<Texture, Sharpness>();
         foreach (var picture in Camera.InOrder.Select(static camera => camera.Picture).OrderBy(static picture => picture.Sharpness))
-            foreach (var entry in My.Entries)
-                if (picture.Shows(entry))
-                    foreach (ref readonly var run in entry.Runs)
-                        needed[run.State.Texture] = picture.Sharpness;
+        foreach (var entry in My.Entries)
+            if (picture.Shows(entry))
+                foreach (ref readonly var run in entry.Runs)
+                    needed[run.State.Texture] = picture.Sharpness;
         return needed;
     }
 

@@ -48,7 +48,10 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
             if (renderer is null)
                 return isNew || thing.DrawChanges is var now && (now < 0 || now != seenChanges);
             var place = renderer.Object;
-            return renderer.Changes != seenChanges || place.Moves != seenMoves || place.TreeChanges != seenTree || isNew
+            return renderer.Changes != seenChanges
+                || place.Moves != seenMoves
+                || place.TreeChanges != seenTree
+                || isNew
                 || group is not null && group.Changes + group.Object.Moves != seenGroup
                 || clip is not null && clip.Changes + clip.Object.Moves != seenClip;
         }
@@ -109,7 +112,8 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
             renderer.Draw(this);
     }
 
-    private static T? Nearest<T>(SceneObject from) where T : Component
+    private static T? Nearest<T>(SceneObject from)
+        where T : Component
     {
         for (var at = from; at is not null; at = at.Parent)
             if (at.Get<T>() is { IsActive: true } found)
@@ -132,9 +136,7 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
     private bool PutInOrder()
     {
         ulong own = thing.DrawKey.Packed;
-        var (outer, number, inner) = group is null
-            ? (own, 0, 0UL)
-            : (group.DrawKey.Packed, group.Number, own);
+        var (outer, number, inner) = group is null ? (own, 0, 0UL) : (group.DrawKey.Packed, group.Number, own);
         if (outer == Outer && number == Group && inner == Inner)
             return false;
         (Outer, Group, Inner) = (outer, number, inner);

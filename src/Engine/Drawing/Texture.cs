@@ -15,9 +15,11 @@ public sealed class Texture : IDisposable
         number = device.MakeTexture(width, height, use);
     }
 
-    private Texture(string name, int width, int height, Func<Sharpness, Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
+    private Texture(string name, int width, int height, Func<Sharpness, Pixels> read) =>
+        (Name, Width, Height, this.read) = (name, width, height, read);
 
-    [Names(ContentKind.Mixed)] public string Name { get; }
+    [Names(ContentKind.Mixed)]
+    public string Name { get; }
 
     public int Width { get; }
 

@@ -25,7 +25,8 @@ public static class Application
     private static State My => Session.Of<State>();
 
     /// <summary>The content built into the program. A tool that lies elsewhere names the folder above it as "ContentRoot" in its <see cref="AppContext"/>.</summary>
-    public static string ContentFolder { get; } = Path.Combine(AppContext.GetData("ContentRoot") as string ?? AppContext.BaseDirectory, "content");
+    public static string ContentFolder { get; } =
+        Path.Combine(AppContext.GetData("ContentRoot") as string ?? AppContext.BaseDirectory, "content");
 
     /// <summary>Frames of logic a second, whatever the display does.</summary>
     public static int FrameRate
@@ -79,13 +80,25 @@ public static class Application
     public static void Quit() => My.Quits = true;
 
     /// <summary>Asked when the player closes the window; false keeps the game running.</summary>
-    public static Func<bool>? MayQuit { get => My.MayQuit; set => My.MayQuit = value; }
+    public static Func<bool>? MayQuit
+    {
+        get => My.MayQuit;
+        set => My.MayQuit = value;
+    }
 
     /// <summary>Called when the computer runs short of memory.</summary>
-    public static Action? LowMemory { get => My.LowMemory; set => My.LowMemory = value; }
+    public static Action? LowMemory
+    {
+        get => My.LowMemory;
+        set => My.LowMemory = value;
+    }
 
     /// <summary>What the program returns when it ends; 0 is success.</summary>
-    public static int ExitCode { get => My.ExitCode; set => My.ExitCode = value; }
+    public static int ExitCode
+    {
+        get => My.ExitCode;
+        set => My.ExitCode = value;
+    }
 
     /// <summary>The player closes the window: quits unless <see cref="MayQuit"/> objects.</summary>
     public static void RequestQuit() => My.Quits = My.Quits || My.MayQuit?.Invoke() != false;
@@ -93,7 +106,11 @@ public static class Application
     /// <summary>Shows a page in the player's browser. False when that can't be done here.</summary>
     public static bool OpenLink(string address)
     {
-        if (My.OpenLink is not { } open || !Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+        if (
+            My.OpenLink is not { } open
+            || !Uri.TryCreate(address, UriKind.Absolute, out var link)
+            || link.Scheme is not ("https" or "http" or "mailto")
+        )
             return false;
         open(address);
         return true;
@@ -105,7 +122,18 @@ public static class Application
     /// <summary>Lets the player choose a folder of the computer. Where that can't be done, none is chosen at once.</summary>
     public static FolderChoice PickFolder() => My.PickFolder?.Invoke() ?? FolderChoice.None;
 
-    internal static void Connect(Action<string>? openLink, Func<string>? getClipboard, Action<string>? setClipboard,
-        Action? askForAttention = null, Func<FolderChoice>? pickFolder = null) =>
-        (My.OpenLink, My.GetClipboard, My.SetClipboard, My.AskForAttention, My.PickFolder) = (openLink, getClipboard, setClipboard, askForAttention, pickFolder);
+    internal static void Connect(
+        Action<string>? openLink,
+        Func<string>? getClipboard,
+        Action<string>? setClipboard,
+        Action? askForAttention = null,
+        Func<FolderChoice>? pickFolder = null
+    ) =>
+        (My.OpenLink, My.GetClipboard, My.SetClipboard, My.AskForAttention, My.PickFolder) = (
+            openLink,
+            getClipboard,
+            setClipboard,
+            askForAttention,
+            pickFolder
+        );
 }

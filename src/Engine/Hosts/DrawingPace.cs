@@ -13,7 +13,8 @@ internal sealed class DrawingPace
     private const double SecondsUntilWatching = 60;
     private const double SecondsBetweenWatchedPictures = 1 / 31.0;
 
-    private double sinceDrawn, sinceInput;
+    private double sinceDrawn;
+    private double sinceInput;
 
     public void NoteInput() => sinceInput = 0;
 
@@ -22,10 +23,12 @@ internal sealed class DrawingPace
     {
         sinceDrawn += seconds;
         sinceInput += seconds;
-        double pause = isLoading ? SecondsBetweenLoadingPictures
+        double pause =
+            isLoading ? SecondsBetweenLoadingPictures
             : sinceInput < SecondsAwakeAfterInput ? 0
             : !isFocused ? SecondsBetweenIdlePictures
-            : sinceInput < SecondsUntilWatching ? 0 : SecondsBetweenWatchedPictures;
+            : sinceInput < SecondsUntilWatching ? 0
+            : SecondsBetweenWatchedPictures;
         if (isMinimized || sinceDrawn < pause)
             return false;
         sinceDrawn = 0;

@@ -5,7 +5,9 @@ namespace Zuvivi.Engine;
 /// <summary>The C library's heap, in which a software renderer keeps its textures. On Linux it holds on to freed memory.</summary>
 internal static unsafe class NativeHeap
 {
-    private const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8;
+    private const int TrimThreshold = -1;
+    private const int MmapThreshold = -3;
+    private const int ArenaMax = -8;
 
     private static readonly nint library = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint loaded) ? loaded : 0;
 

@@ -10,9 +10,8 @@ public sealed class ScriptedHand(Action runFrame)
 
     private bool isDown;
 
-    public ScriptedHand() : this(() => World.Current.RunFrame(1 / 60f))
-    {
-    }
+    public ScriptedHand()
+        : this(() => World.Current.RunFrame(1 / 60f)) { }
 
     /// <summary>Sends touches instead of mouse events.</summary>
     public bool IsFinger { get; init; }

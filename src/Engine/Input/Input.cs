@@ -149,7 +149,8 @@ public static class Input
         for (int left = my.Waiting.Count; left > 0; left--)
         {
             var next = my.Waiting.Dequeue();
-            bool isMouse = next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp, isFinger = IsFinger(next.Kind);
+            bool isMouse = next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp;
+            bool isFinger = IsFinger(next.Kind);
             // What follows an event that waits, of the mouse or of the same finger, waits too.
             if (!(isMouse && isMouseWaiting) && !(isFinger && my.WaitingFingers.Contains(next.Number)) && Take(my, next))
                 continue;

@@ -28,7 +28,13 @@ public enum InputKind
 /// <param name="At">Screen pixels from the bottom left; for the wheel, notches.</param>
 /// <param name="Number">A touch's id; 1 for a key that repeats because it is held.</param>
 public readonly record struct InputEvent(
-    InputKind Kind, Vector2 At = default, InputButton Button = default, long Number = 0, Key Key = default, string? Text = null)
+    InputKind Kind,
+    Vector2 At = default,
+    InputButton Button = default,
+    long Number = 0,
+    Key Key = default,
+    string? Text = null
+)
 {
     public static InputEvent Move(Vector2 to) => new(InputKind.PointerMoved, to);
 

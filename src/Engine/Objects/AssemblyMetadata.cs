@@ -12,8 +12,10 @@ internal static class AssemblyMetadata
 {
     private static readonly ConcurrentDictionary<Assembly, MetadataReader?> readers = new();
 
-    public static unsafe MetadataReader? Of(Assembly assembly) => readers.GetOrAdd(assembly,
-        static assembly => assembly.TryGetRawMetadata(out byte* start, out int length) ? new MetadataReader(start, length) : null);
+    public static unsafe MetadataReader? Of(Assembly assembly) =>
+        readers.GetOrAdd(assembly, static assembly =>
+            assembly.TryGetRawMetadata(out byte* start, out int length) ? new MetadataReader(start, length) : null
+        );
 
     /// <summary>Whether an attribute of that class is among them.</summary>
     public static bool Has(this MetadataReader metadata, CustomAttributeHandleCollection marks, string name)
@@ -27,7 +29,7 @@ internal static class AssemblyMetadata
     private static StringHandle ClassOf(MetadataReader metadata, EntityHandle constructor) =>
         constructor.Kind == HandleKind.MethodDefinition
             ? metadata.GetTypeDefinition(metadata.GetMethodDefinition((MethodDefinitionHandle)constructor).GetDeclaringType()).Name
-            : metadata.GetMemberReference((MemberReferenceHandle)constructor).Parent is { Kind: HandleKind.TypeReference } parent
-                ? metadata.GetTypeReference((TypeReferenceHandle)parent).Name
-                : default;
+        : metadata.GetMemberReference((MemberReferenceHandle)constructor).Parent is { Kind: HandleKind.TypeReference } parent
+            ? metadata.GetTypeReference((TypeReferenceHandle)parent).Name
+        : default;
 }

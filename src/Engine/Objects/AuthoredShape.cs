@@ -90,9 +90,7 @@ public sealed class AuthoredShape
 
     /// <summary>The authored method of that name as a delegate; null when there is none.</summary>
     public Action? Bind(object owner, string operation) =>
-        FindOperation(operation) is { } method && method.GetParameters().Length == 0
-            ? method.CreateDelegate<Action>(owner)
-            : null;
+        FindOperation(operation) is { } method && method.GetParameters().Length == 0 ? method.CreateDelegate<Action>(owner) : null;
 
     /// <summary>Calls the authored method of that name, if one takes these arguments.</summary>
     public bool TryCall(object owner, string operation, object?[] arguments)
@@ -109,10 +107,14 @@ public sealed class AuthoredShape
     {
         var metadata = AssemblyMetadata.Of(type.Assembly)!;
         var definition = metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
-        var properties = definition.GetProperties().Select(metadata.GetPropertyDefinition)
+        var properties = definition
+            .GetProperties()
+            .Select(metadata.GetPropertyDefinition)
             .Where(property => metadata.Has(property.GetCustomAttributes(), nameof(AuthoredAttribute)))
             .Select(property => (MemberInfo)type.GetProperty(metadata.GetString(property.Name), Own)!);
-        var fields = definition.GetFields().Select(metadata.GetFieldDefinition)
+        var fields = definition
+            .GetFields()
+            .Select(metadata.GetFieldDefinition)
             .Where(field => metadata.Has(field.GetCustomAttributes(), nameof(AuthoredAttribute)))
             .Select(field => type.GetField(metadata.GetString(field.Name), Own)!);
         return properties.Concat(fields);

@@ -18,13 +18,15 @@ internal static class CallbackTable
 {
     private static readonly ConcurrentDictionary<Type, Callbacks> known = new();
 
-    public static Callbacks Of(Type type) => known.GetOrAdd(type, static type =>
-        When(type, "OnFrame", Callbacks.Frame)
-        | When(type, "OnLateFrame", Callbacks.LateFrame)
-        | When(type, "OnPhysicsStep", Callbacks.PhysicsStep)
-        | When(type, "OnAppFocus", Callbacks.App)
-        | When(type, "OnAppPause", Callbacks.App)
-        | When(type, "OnAppQuit", Callbacks.App));
+    public static Callbacks Of(Type type) =>
+        known.GetOrAdd(type, static type =>
+            When(type, "OnFrame", Callbacks.Frame)
+            | When(type, "OnLateFrame", Callbacks.LateFrame)
+            | When(type, "OnPhysicsStep", Callbacks.PhysicsStep)
+            | When(type, "OnAppFocus", Callbacks.App)
+            | When(type, "OnAppPause", Callbacks.App)
+            | When(type, "OnAppQuit", Callbacks.App)
+        );
 
     private static Callbacks When(Type type, string name, Callbacks callback)
     {

@@ -6,13 +6,16 @@ public sealed class Collider : Component
     internal static List<Collider> Active => Session.Of<List<Collider>>();
 
     /// <summary>Width and height of the box.</summary>
-    [Authored] public Vector2 Size { get; set; } = Vector2.One;
+    [Authored]
+    public Vector2 Size { get; set; } = Vector2.One;
 
     /// <summary>Its middle from the object's place.</summary>
-    [Authored] public Vector2 Offset { get; set; }
+    [Authored]
+    public Vector2 Offset { get; set; }
 
     /// <summary>Makes it a circle when above 0.</summary>
-    [Authored] public float Radius { get; set; }
+    [Authored]
+    public float Radius { get; set; }
 
     /// <summary>The box around it in the world.</summary>
     public Bounds Bounds
@@ -21,9 +24,14 @@ public sealed class Collider : Component
         {
             ref readonly var m = ref Object.ToWorld;
             var half = Radius > 0 ? new Vector2(Radius) : Size / 2;
-            var extents = Radius > 0
-                ? new Vector3(Radius * new Vector2(m.M11, m.M21).Length(), Radius * new Vector2(m.M12, m.M22).Length(), 0)
-                : new Vector3(MathF.Abs(m.M11) * half.X + MathF.Abs(m.M21) * half.Y, MathF.Abs(m.M12) * half.X + MathF.Abs(m.M22) * half.Y, 0);
+            var extents =
+                Radius > 0
+                    ? new Vector3(Radius * new Vector2(m.M11, m.M21).Length(), Radius * new Vector2(m.M12, m.M22).Length(), 0)
+                    : new Vector3(
+                        MathF.Abs(m.M11) * half.X + MathF.Abs(m.M21) * half.Y,
+                        MathF.Abs(m.M12) * half.X + MathF.Abs(m.M22) * half.Y,
+                        0
+                    );
             return new Bounds(Object.PointToWorld(new Vector3(Offset, 0)), extents);
         }
     }
@@ -32,9 +40,7 @@ public sealed class Collider : Component
     public bool Contains(Vector2 point)
     {
         var local = Corner.PointToLocal(Object, point) - Offset;
-        return Radius > 0
-            ? local.LengthSquared() <= Radius * Radius
-            : MathF.Abs(local.X) <= Size.X / 2 && MathF.Abs(local.Y) <= Size.Y / 2;
+        return Radius > 0 ? local.LengthSquared() <= Radius * Radius : MathF.Abs(local.X) <= Size.X / 2 && MathF.Abs(local.Y) <= Size.Y / 2;
     }
 
     /// <summary>Of all at its depth, it is found first from now on.</summary>

@@ -70,7 +70,8 @@ public abstract class Component : IMortal
         set => Object.LocalPosition = value;
     }
 
-    public T? Get<T>() where T : class => Object.Get<T>();
+    public T? Get<T>()
+        where T : class => Object.Get<T>();
 
     public void SetActive(bool active) => Object.SetActive(active);
 

@@ -31,19 +31,33 @@ internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
     /// <summary>True for what a copy takes over as it is: no links can be inside.</summary>
     public static bool IsPlain(Type type) =>
         type == typeof(string)
-        || (type.IsSealed && !type.IsArray && !typeof(IMortal).IsAssignableFrom(type) && !typeof(ILinked).IsAssignableFrom(type)
-            && !typeof(System.Collections.IList).IsAssignableFrom(type));
+        || (
+            type.IsSealed
+            && !type.IsArray
+            && !typeof(IMortal).IsAssignableFrom(type)
+            && !typeof(ILinked).IsAssignableFrom(type)
+            && !typeof(System.Collections.IList).IsAssignableFrom(type)
+        );
 
     private Action<object, object, int> Compile()
     {
-        var method = new DynamicMethod($"Copy {type.Name}", null, [typeof(object), typeof(object), typeof(int)], type, skipVisibility: true);
+        var method = new DynamicMethod(
+            $"Copy {type.Name}",
+            null,
+            [typeof(object), typeof(object), typeof(int)],
+            type,
+            skipVisibility: true
+        );
         var code = method.GetILGenerator();
         var begin = code.DefineLabel();
         code.Emit(OpCodes.Ldarg_0);
         code.Emit(OpCodes.Brtrue_S, begin);
         code.Emit(OpCodes.Ret);
         code.MarkLabel(begin);
-        var relink = typeof(ObjectCopier).GetMethod(nameof(ObjectCopier.Relink), BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!;
+        var relink = typeof(ObjectCopier).GetMethod(
+            nameof(ObjectCopier.Relink),
+            BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public
+        )!;
         foreach (var member in members)
         {
             code.Emit(OpCodes.Ldarg_1);

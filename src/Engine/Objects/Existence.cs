@@ -15,5 +15,6 @@ public static class Existence
     public static bool Exists([NotNullWhen(true)] this IMortal? thing) => thing is { IsDestroyed: false };
 
     /// <summary>Turns a destroyed one into null, for use with "?.".</summary>
-    public static T? OrNone<T>(this T? thing) where T : class, IMortal => thing is { IsDestroyed: false } ? thing : null;
+    public static T? OrNone<T>(this T? thing)
+        where T : class, IMortal => thing is { IsDestroyed: false } ? thing : null;
 }

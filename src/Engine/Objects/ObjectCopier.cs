@@ -90,10 +90,11 @@ internal static class ObjectCopier
     // Apart from the above, which would allocate the closure for links too.
     private static object RelinkInner(ILinked linked, int stamp) => linked.Relink(link => Link(link, stamp));
 
-    private static IMortal? Link(IMortal? link, int stamp) => link switch
-    {
-        SceneObject found when found.CopyStamp == stamp => found.LastCopy,
-        Component found when found.CopyStamp == stamp => found.LastCopy,
-        _ => link,
-    };
+    private static IMortal? Link(IMortal? link, int stamp) =>
+        link switch
+        {
+            SceneObject found when found.CopyStamp == stamp => found.LastCopy,
+            Component found when found.CopyStamp == stamp => found.LastCopy,
+            _ => link,
+        };
 }

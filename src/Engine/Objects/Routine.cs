@@ -17,9 +17,7 @@ public sealed class Wait
     /// <summary>Goes on in the next frame.</summary>
     public static readonly Wait NextFrame = new();
 
-    private Wait()
-    {
-    }
+    private Wait() { }
 
     internal float Time { get; private init; }
 

@@ -5,10 +5,12 @@ public sealed partial class SceneObject
     public Items<Component> Components => new(components);
 
     /// <summary>Adds a component. On an active object its OnCreated runs inside this call.</summary>
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
 
     /// <summary>Adds a component that was just made.</summary>
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
         component.Object = this;
         components.Add(component);
@@ -18,7 +20,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The first component of that kind on this object.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
             if (component is T found)
@@ -26,12 +29,15 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public IEnumerable<T> GetAll<T>() where T : class => components.OfType<T>();
+    public IEnumerable<T> GetAll<T>()
+        where T : class => components.OfType<T>();
 
     /// <summary>The first one on this object or below it, depth first in child order.</summary>
-    public T? GetBelow<T>(bool includeInactive = false) where T : class
+    public T? GetBelow<T>(bool includeInactive = false)
+        where T : class
     {
         if (!includeInactive && !activeInHierarchy && !IsTemplate)
             return null;
@@ -45,7 +51,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>All on this object and below it, depth first in child order.</summary>
-    public List<T> GetAllBelow<T>(bool includeInactive = false) where T : class
+    public List<T> GetAllBelow<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         CollectBelow(found, includeInactive);
@@ -53,7 +60,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Adds to a list all on this object and below it, depth first in child order.</summary>
-    public void CollectBelow<T>(List<T> found, bool includeInactive = false) where T : class
+    public void CollectBelow<T>(List<T> found, bool includeInactive = false)
+        where T : class
     {
         if (!includeInactive && !activeInHierarchy && !IsTemplate)
             return;
@@ -65,7 +73,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The first one on this object or on one above it.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetAbove<T>()
+        where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
             if (at.Get<T>() is { } found)

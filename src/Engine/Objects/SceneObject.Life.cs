@@ -60,8 +60,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Copies this object to a place in the world.</summary>
-    public SceneObject Copy(Vector3 position, SceneObject? parent = null) =>
-        Copy(parent, copy => copy.Position = position);
+    public SceneObject Copy(Vector3 position, SceneObject? parent = null) => Copy(parent, copy => copy.Position = position);
 
     /// <summary>Copies this object into a new template.</summary>
     public SceneObject CopyAsTemplate() => ObjectCopier.Copy(this, toTemplate: true);

@@ -107,8 +107,7 @@ public sealed partial class SceneObject
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
 
-    public Vector3 PointToLocal(Vector3 world) =>
-        Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+    public Vector3 PointToLocal(Vector3 world) => Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
     private void Refresh()
     {

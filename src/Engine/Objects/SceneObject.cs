@@ -11,7 +11,8 @@ public sealed partial class SceneObject : IMortal
     private int layer;
 
     /// <summary>Makes an empty object at the root of the current scene, or below a parent.</summary>
-    public SceneObject(string name = "", SceneObject? parent = null) : this(name, isTemplate: false)
+    public SceneObject(string name = "", SceneObject? parent = null)
+        : this(name, isTemplate: false)
     {
         World.Current.JoinRoot(this);
         if (parent is not null)
@@ -25,7 +26,8 @@ public sealed partial class SceneObject : IMortal
         activeInHierarchy = !isTemplate;
     }
 
-    [Authored, Names(ContentKind.Mixed)] public string Name { get; set; }
+    [Authored, Names(ContentKind.Mixed)]
+    public string Name { get; set; }
 
     /// <summary>True for a tree that is only there to be copied.</summary>
     public bool IsTemplate { get; private set; }

@@ -8,7 +8,10 @@ public sealed class SceneLoad : IPending
     public string Name { get; }
 
     /// <summary>From 0 to 1; it stays at 0.9 until activation is allowed.</summary>
-    public float Progress => IsDone ? 1 : IsReady ? 0.9f : 0;
+    public float Progress =>
+        IsDone ? 1
+        : IsReady ? 0.9f
+        : 0;
 
     public bool MayEnter { get; set; } = true;
 

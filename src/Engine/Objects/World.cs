@@ -47,7 +47,8 @@ public sealed partial class World
     }
 
     /// <summary>The first active component of a type in the scene, kept objects included.</summary>
-    public T? FindFirst<T>(bool includeInactive = false) where T : class
+    public T? FindFirst<T>(bool includeInactive = false)
+        where T : class
     {
         foreach (var root in roots)
             if (root.GetBelow<T>(includeInactive) is { } found)
@@ -55,7 +56,8 @@ public sealed partial class World
         return null;
     }
 
-    public List<T> FindAll<T>(bool includeInactive = false) where T : class
+    public List<T> FindAll<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         foreach (var root in roots)
@@ -194,8 +196,7 @@ public sealed partial class World
 
     internal void DestroyLater(IMortal thing) => dying.Add(thing);
 
-    internal void DestroyAfter(SceneObject thing, float seconds) =>
-        dyingLater.Add((thing, Session.Clock.GameTime + seconds));
+    internal void DestroyAfter(SceneObject thing, float seconds) => dyingLater.Add((thing, Session.Clock.GameTime + seconds));
 
     internal void End(Component component)
     {

@@ -16,12 +16,23 @@ internal sealed class AtlasPages(ContentLibrary library)
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
 
     /// <summary>The most that the screen shows of any picture.</summary>
-    public static Sharpness SharpnessOfScreen => Screen.Height switch { <= 720 => Sharpness.Half, <= 1080 => Sharpness.ThreeQuarters, _ => Sharpness.Full };
+    public static Sharpness SharpnessOfScreen =>
+        Screen.Height switch
+        {
+            <= 720 => Sharpness.Half,
+            <= 1080 => Sharpness.ThreeQuarters,
+            _ => Sharpness.Full,
+        };
 
     /// <summary>The smallest size that has a pixel for each one of a camera's view.</summary>
     public static Sharpness SharpnessFor(float pixelsPerUnit)
     {
-        var needed = (pixelsPerUnit / FullPixelsPerUnit) switch { <= 0.5f => Sharpness.Half, <= 0.75f => Sharpness.ThreeQuarters, _ => Sharpness.Full };
+        var needed = (pixelsPerUnit / FullPixelsPerUnit) switch
+        {
+            <= 0.5f => Sharpness.Half,
+            <= 0.75f => Sharpness.ThreeQuarters,
+            _ => Sharpness.Full,
+        };
         return needed < SharpnessOfScreen ? needed : SharpnessOfScreen;
     }
 
@@ -49,7 +60,8 @@ internal sealed class AtlasPages(ContentLibrary library)
     {
         if (library.HasPicture(name) || !library.Pictures.TryGet(name, out var entry))
             return Page(name);
-        int width = (int)entry.Area.Width, height = (int)entry.Area.Height;
+        int width = (int)entry.Area.Width;
+        int height = (int)entry.Area.Height;
         if (!Device.Current.Draws)
             return Engine.Texture.Empty(name, width, height);
         using var page = library.Picture(entry.Page);
@@ -60,7 +72,8 @@ internal sealed class AtlasPages(ContentLibrary library)
     }
 
     /// <summary>Does the slow work in the background. Images are loaded on first use.</summary>
-    public Task? Prepare(Type kind, string name) => kind == typeof(Sound) && library.Sound(name) is { IsStreamed: false } sound ? Task.Run(() => sound.Samples) : null;
+    public Task? Prepare(Type kind, string name) =>
+        kind == typeof(Sound) && library.Sound(name) is { IsStreamed: false } sound ? Task.Run(() => sound.Samples) : null;
 
     private Texture Page(string name)
     {
@@ -69,12 +82,21 @@ internal sealed class AtlasPages(ContentLibrary library)
         if (textures.Count == 0)
             Screen.SizeChanged += Resources.FreeUnused;
         var (width, height) = library.PictureSize(name);
-        return textures[name] = Engine.Texture.Later(name, width, height, sharpness => library.Picture(FileOf(name, sharpness), Pixels.MipLevels));
+        return textures[name] = Engine.Texture.Later(name, width, height, sharpness =>
+            library.Picture(FileOf(name, sharpness), Pixels.MipLevels)
+        );
     }
 
     private string FileOf(string name, Sharpness sharpness)
     {
-        string file = name + sharpness switch { Sharpness.Half => "_half", Sharpness.ThreeQuarters => "_three_quarters", _ => "" };
+        string file =
+            name
+            + sharpness switch
+            {
+                Sharpness.Half => "_half",
+                Sharpness.ThreeQuarters => "_three_quarters",
+                _ => "",
+            };
         return library.HasPicture(file) ? file : name;
     }
 
@@ -88,16 +110,16 @@ internal sealed class AtlasPages(ContentLibrary library)
         var outOfView = new List<Texture>();
         long bytes = 0;
         foreach (var pages in Session.Of<State>().Known.Values)
-            foreach (var texture in pages.textures.Values)
-            {
-                if (inView.TryGetValue(texture, out var needed))
-                    texture.Reduce(needed);
-                else if (shown.Contains(texture) && texture.IsLoaded)
-                    outOfView.Add(texture);
-                else
-                    texture.Dispose();
-                bytes += texture.Bytes;
-            }
+        foreach (var texture in pages.textures.Values)
+        {
+            if (inView.TryGetValue(texture, out var needed))
+                texture.Reduce(needed);
+            else if (shown.Contains(texture) && texture.IsLoaded)
+                outOfView.Add(texture);
+            else
+                texture.Dispose();
+            bytes += texture.Bytes;
+        }
         foreach (var texture in outOfView.OrderBy(static texture => texture.WantedAt).TakeWhile(_ => bytes > Budget))
         {
             bytes -= texture.Bytes;

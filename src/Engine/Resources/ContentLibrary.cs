@@ -11,7 +11,9 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed class ContentLibrary
 {
-    private const string TemplateEnding = ".template", SoundEnding = ".wav", PictureEnding = ".png";
+    private const string TemplateEnding = ".template";
+    private const string SoundEnding = ".wav";
+    private const string PictureEnding = ".png";
 
     private readonly ContentSource source;
     private readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
@@ -25,16 +27,23 @@ public sealed class ContentLibrary
     {
         this.source = source;
         foreach (var file in source.Files)
-            if (!file.EndsWith(TemplateEnding, StringComparison.Ordinal) && !file.EndsWith(SoundEnding, StringComparison.Ordinal)
-                && !file.EndsWith(PictureEnding, StringComparison.Ordinal))
+            if (
+                !file.EndsWith(TemplateEnding, StringComparison.Ordinal)
+                && !file.EndsWith(SoundEnding, StringComparison.Ordinal)
+                && !file.EndsWith(PictureEnding, StringComparison.Ordinal)
+            )
             {
                 texts.TryAdd(Path.GetFileNameWithoutExtension(file), file);
                 texts[file] = file;
             }
         pictures = new(() => new PictureIndex(Text("index")?.Text ?? ""));
-        materials = new(() => (Text("materials")?.Text ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Where(line => !line.StartsWith("//", StringComparison.Ordinal))
-            .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
+        materials = new(() =>
+            (Text("materials")?.Text ?? "")
+                .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                .Where(line => !line.StartsWith("//", StringComparison.Ordinal))
+                .DistinctBy(line => line.Split(' ')[0])
+                .ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal)
+        );
     }
 
     /// <summary>Opens a pack of the built-in content; null when it isn't there or is damaged.</summary>
@@ -61,13 +70,15 @@ public sealed class ContentLibrary
         : [];
 
     internal Sound? Sound(string name) => Once(name + SoundEnding, file =>
-    {
-        var (head, length) = source.ReadHead(file, WavReader.HeadLength)!.Value;
-        return WavReader.Read(name, head.Span, length, () => source.Read(file)!.Value, (start, to) => source.ReadPart(file, start, to));
-    });
+        {
+            var (head, length) = source.ReadHead(file, WavReader.HeadLength)!.Value;
+            return WavReader.Read(name, head.Span, length, () => source.Read(file)!.Value, (start, to) => source.ReadPart(file, start, to));
+        });
 
     internal TextFile? Text(string name) =>
-        texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), () => source.Read(file)!.Value)) : null;
+        texts.TryGetValue(name, out var file)
+            ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), () => source.Read(file)!.Value))
+            : null;
 
     /// <summary>A template's text as a tree with line numbers. One that can't be read throws an XmlException.</summary>
     /// <remarks>A game builds each template once, so the tree is only kept until the next garbage collection.</remarks>
@@ -97,8 +108,11 @@ public sealed class ContentLibrary
 
     internal string PlaceOfTemplate(string name) => source.PlaceOf(name + TemplateEnding);
 
-    internal (int Width, int Height) PictureSize(string name) => Pictures.SizeOfPage(name) ?? sizes.GetOrAdd(name, name => PixelReader.ReadSize(
-        (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
+    internal (int Width, int Height) PictureSize(string name) =>
+        Pictures.SizeOfPage(name)
+        ?? sizes.GetOrAdd(name, name =>
+            PixelReader.ReadSize((source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span)
+        );
 
     /// <summary>An image's pixels. They are large and go to the GPU, so they aren't cached.</summary>
     internal Pixels Picture(string name, int levels = 1) => PixelReader.Read(PictureFile(name).Span, levels);
@@ -112,12 +126,12 @@ public sealed class ContentLibrary
         : kind == typeof(Material) ? materials.Value.ContainsKey(name)
         : (kind == typeof(Texture) || kind == typeof(Sprite)) && (Pictures.TryGet(name, out _) || source.Has(name + PictureEnding));
 
-    private ReadOnlyMemory<byte> PictureFile(string name) =>
-        source.Read(name + PictureEnding) ?? throw NoPicture(name);
+    private ReadOnlyMemory<byte> PictureFile(string name) => source.Read(name + PictureEnding) ?? throw NoPicture(name);
 
     private static InvalidDataException NoPicture(string name) => new($"There is no picture file {name}.");
 
-    private T? Once<T>(string file, Func<string, T> make) where T : class
+    private T? Once<T>(string file, Func<string, T> make)
+        where T : class
     {
         if (read.TryGetValue(file, out var found))
             return (T)found.Value;

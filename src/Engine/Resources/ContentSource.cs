@@ -50,7 +50,8 @@ public abstract class ContentSource
 
         public override bool Has(string file) => paths.ContainsKey(file);
 
-        public override ReadOnlyMemory<byte>? Read(string file) => paths.TryGetValue(file, out var path) ? File.ReadAllBytes(path) : default(ReadOnlyMemory<byte>?);
+        public override ReadOnlyMemory<byte>? Read(string file) =>
+            paths.TryGetValue(file, out var path) ? File.ReadAllBytes(path) : default(ReadOnlyMemory<byte>?);
 
         public override (ReadOnlyMemory<byte> Head, long Length)? ReadHead(string file, int count)
         {

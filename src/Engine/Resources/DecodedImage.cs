@@ -20,7 +20,10 @@ public sealed class DecodedImage : IDisposable
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec is not null && SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)) is { } bitmap
+        return
+            codec is not null
+            && SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
+                is { } bitmap
             ? new DecodedImage(bitmap)
             : null;
     }

@@ -1,7 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>An asynchronous resource load. A routine can wait for it; use it only on the game's thread.</summary>
-public sealed class Loading<T> : IPending where T : class
+public sealed class Loading<T> : IPending
+    where T : class
 {
     private readonly Task? preparing;
     private bool isDone;
@@ -27,7 +28,11 @@ public sealed class Loading<T> : IPending where T : class
     }
 
     /// <summary>What was loaded; null until it is done, and when there is nothing of that name.</summary>
-    public T? Result { get => IsDone ? field : null; private set; }
+    public T? Result
+    {
+        get => IsDone ? field : null;
+        private set;
+    }
 
     // Takes over the background task's result on the game's thread, and rethrows its exception.
     private void Finish()

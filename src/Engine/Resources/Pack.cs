@@ -38,19 +38,19 @@ public sealed class Pack
 
     /// <summary>Opens a pack of the built-in content. That never changes while the program runs, so all share one copy.</summary>
     public static Pack OpenBuiltIn(string path) => builtIn.GetOrAdd(path, static path =>
-    {
-        // It stays open, so that an update can't exchange it under the running game.
-        var file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
-        try
         {
-            return Open(Read(file, 0, (int)RandomAccess.GetLength(file)), file);
-        }
-        catch
-        {
-            file.Dispose();
-            throw;
-        }
-    });
+            // It stays open, so that an update can't exchange it under the running game.
+            var file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
+            try
+            {
+                return Open(Read(file, 0, (int)RandomAccess.GetLength(file)), file);
+            }
+            catch
+            {
+                file.Dispose();
+                throw;
+            }
+        });
 
     /// <summary>Most of the built-in content is only needed at the start. From now on, each entry is read from its file.</summary>
     internal static void ForgetBuiltIn()
@@ -66,7 +66,10 @@ public sealed class Pack
 
     private static Pack Open(byte[] bytes, SafeFileHandle? file)
     {
-        if (bytes.Length < ChecksumLength || BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^ChecksumLength..)) != Checksum.Fast(bytes.AsSpan(..^ChecksumLength)))
+        if (
+            bytes.Length < ChecksumLength
+            || BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^ChecksumLength..)) != Checksum.Fast(bytes.AsSpan(..^ChecksumLength))
+        )
             throw new InvalidDataException("This is no pack, or a damaged one.");
         var pack = new Pack(bytes, file);
         try
@@ -77,7 +80,8 @@ public sealed class Pack
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 string name = reader.ReadString();
-                int start = reader.ReadInt32(), length = reader.ReadInt32();
+                int start = reader.ReadInt32();
+                int length = reader.ReadInt32();
                 if (start < 0 || length < 0 || start > bytes.Length - length)
                     throw new InvalidDataException($"The pack ends before its entry {name}.");
                 pack.entries[name] = (start, length);
@@ -115,7 +119,7 @@ public sealed class Pack
     private static byte[] Read(SafeFileHandle file, int start, int length)
     {
         var bytes = new byte[length];
-        for (int done = 0; done < length;)
+        for (int done = 0; done < length; )
         {
             int count = RandomAccess.Read(file, bytes.AsSpan(done), start + done);
             if (count == 0)
@@ -128,6 +132,11 @@ public sealed class Pack
     private static int NameLength(string name)
     {
         int length = Encoding.UTF8.GetByteCount(name);
-        return length + (length < 0x80 ? 1 : length < 0x4000 ? 2 : 3);
+        return length
+            + (
+                length < 0x80 ? 1
+                : length < 0x4000 ? 2
+                : 3
+            );
     }
 }

@@ -10,7 +10,15 @@ namespace Zuvivi.Engine;
 /// </summary>
 internal sealed class PictureIndex
 {
-    public readonly record struct Entry(string Page, Rect Area, Vector2 Pivot, float Shadow, Vector4 Border, Vector4 Glow, ulong OpaqueFields);
+    public readonly record struct Entry(
+        string Page,
+        Rect Area,
+        Vector2 Pivot,
+        float Shadow,
+        Vector4 Border,
+        Vector4 Glow,
+        ulong OpaqueFields
+    );
 
     private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (int Width, int Height)> pageSizes = new(StringComparer.Ordinal);
@@ -36,10 +44,14 @@ internal sealed class PictureIndex
                 pageSizes[$"page{(int)numbers[0]}"] = ((int)numbers[1], (int)numbers[2]);
             else if (count >= 7)
                 entries[name] = new Entry(
-                    $"page{(int)numbers[0]}", new Rect(numbers[1], numbers[2], numbers[3], numbers[4]),
-                    new Vector2(numbers[5], numbers[6]), numbers[7], new Vector4(numbers[8], numbers[9], numbers[10], numbers[11]),
+                    $"page{(int)numbers[0]}",
+                    new Rect(numbers[1], numbers[2], numbers[3], numbers[4]),
+                    new Vector2(numbers[5], numbers[6]),
+                    numbers[7],
+                    new Vector4(numbers[8], numbers[9], numbers[10], numbers[11]),
                     new Vector4(numbers[12], numbers[13], numbers[14], numbers[15]),
-                    opaque < 0 ? 0 : ulong.Parse(line[(opaque + 2)..], NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+                    opaque < 0 ? 0 : ulong.Parse(line[(opaque + 2)..], NumberStyles.HexNumber, CultureInfo.InvariantCulture)
+                );
         }
     }
 

@@ -33,11 +33,13 @@ internal sealed unsafe class Pixels(int width, int height, int levels = 1) : IDi
     {
         for (int level = 1; level < levels; level++)
         {
-            using SKPixmap from = Map(level - 1), to = Map(level);
+            using SKPixmap from = Map(level - 1);
+            using SKPixmap to = Map(level);
             from.ScalePixels(to, new SKSamplingOptions(SKFilterMode.Linear));
         }
 
-        SKPixmap Map(int level) => new(new SKImageInfo(SizeOf(level).Width, SizeOf(level).Height, SKColorType.Rgba8888, SKAlphaType.Premul), StartOf(level));
+        SKPixmap Map(int level) =>
+            new(new SKImageInfo(SizeOf(level).Width, SizeOf(level).Height, SKColorType.Rgba8888, SKAlphaType.Premul), StartOf(level));
     }
 
     public void Dispose() => memory.Dispose();
@@ -75,7 +77,8 @@ internal static class PixelReader
     }
 
     /// <summary>Width and height alone, from the file's first bytes.</summary>
-    public static (int Width, int Height) ReadSize(ReadOnlySpan<byte> png) => png.Length < 24
-        ? throw new InvalidDataException("This is no picture.")
-        : (BinaryPrimitives.ReadInt32BigEndian(png[16..]), BinaryPrimitives.ReadInt32BigEndian(png[20..]));
+    public static (int Width, int Height) ReadSize(ReadOnlySpan<byte> png) =>
+        png.Length < 24
+            ? throw new InvalidDataException("This is no picture.")
+            : (BinaryPrimitives.ReadInt32BigEndian(png[16..]), BinaryPrimitives.ReadInt32BigEndian(png[20..]));
 }

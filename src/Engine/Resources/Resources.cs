@@ -27,7 +27,8 @@ public static class Resources
     internal static void OpenSoon() => Task.Run(static () => builtIn.Value);
 
     /// <summary>The resource of that name and type, or null. Only the last part of a path counts.</summary>
-    public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
+    public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name)
+        where T : class
     {
         if (Known<T>(name) is { } known)
             return known;
@@ -38,7 +39,8 @@ public static class Resources
     }
 
     /// <summary>The resource of that name from one library.</summary>
-    public static T? Load<T>(ContentLibrary library, string name) where T : class
+    public static T? Load<T>(ContentLibrary library, string name)
+        where T : class
     {
         if (Known<T>(name) is { } known)
             return known;
@@ -58,7 +60,8 @@ public static class Resources
     }
 
     /// <summary>Starts loading a resource in the background: wait for it in a routine, or poll it.</summary>
-    public static Loading<T> LoadAsync<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
+    public static Loading<T> LoadAsync<T>([Names(ContentKind.OfTypeArgument)] string name)
+        where T : class
     {
         // Without drawing nothing is slow, and tests need deterministic timing.
         if (!Device.Current.Draws || My.Known.ContainsKey((typeof(T), name)))
@@ -68,7 +71,8 @@ public static class Resources
     }
 
     /// <summary>True when the resource exists; this doesn't load it.</summary>
-    public static bool Has<T>(string name) where T : class => Has(typeof(T), name);
+    public static bool Has<T>(string name)
+        where T : class => Has(typeof(T), name);
 
     internal static bool Has(Type kind, string name) =>
         My.Known.ContainsKey((kind, name))
@@ -76,7 +80,8 @@ public static class Resources
         || (name.LastIndexOf('/') is > 0 and var slash && Has(kind, name[(slash + 1)..]));
 
     /// <summary>The names of all resources of a type.</summary>
-    public static IReadOnlyList<string> Names<T>() where T : class
+    public static IReadOnlyList<string> Names<T>()
+        where T : class
     {
         var names = My.Known.Keys.Where(key => key.Kind == typeof(T)).Select(key => key.Name);
         foreach (var library in My.Libraries)
@@ -85,7 +90,8 @@ public static class Resources
     }
 
     /// <summary>Registers a resource that takes precedence over all content.</summary>
-    public static void Put<T>(string name, T thing) where T : class => My.Known[(typeof(T), name)] = thing;
+    public static void Put<T>(string name, T thing)
+        where T : class => My.Known[(typeof(T), name)] = thing;
 
     /// <summary>Adds a source of content. Those added earlier go before it.</summary>
     public static void Add(ContentLibrary library)
@@ -109,7 +115,8 @@ public static class Resources
     /// </summary>
     public static void FreeUnused() => Stage.FreeUnusedSoon();
 
-    private static T? Known<T>(string name) where T : class =>
+    private static T? Known<T>(string name)
+        where T : class =>
         My.Known.GetValueOrDefault((typeof(T), name)) is var known && known is WeakReference template ? (T?)template.Target : (T?)known;
 
     private static object Make(ContentLibrary library, Type kind, string name)
@@ -129,7 +136,8 @@ public static class Resources
     {
         var folder = Application.ContentFolder;
         var packs = Directory.Exists(folder)
-            ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle") : [];
+            ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle")
+            : [];
         return
         [
             new ContentLibrary(ContentSource.OfFolder(folder)),

@@ -7,13 +7,11 @@ public sealed class TextFile
 {
     private readonly Func<ReadOnlyMemory<byte>> read;
 
-    public TextFile(string name, ReadOnlyMemory<byte> bytes) : this(name, () => bytes)
-    {
-    }
+    public TextFile(string name, ReadOnlyMemory<byte> bytes)
+        : this(name, () => bytes) { }
 
-    public TextFile(string name, string text) : this(name, (ReadOnlyMemory<byte>)Encoding.UTF8.GetBytes(text))
-    {
-    }
+    public TextFile(string name, string text)
+        : this(name, (ReadOnlyMemory<byte>)Encoding.UTF8.GetBytes(text)) { }
 
     /// <param name="read">Reads the file again each time, so that it takes no memory in between.</param>
     internal TextFile(string name, Func<ReadOnlyMemory<byte>> read) => (Name, this.read) = (name, read);

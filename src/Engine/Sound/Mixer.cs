@@ -43,7 +43,8 @@ internal sealed class Mixer
                 voices[kept++] = voices[i];
         voices.RemoveRange(kept, voices.Count - kept);
 
-        float loudness = heard, glide = (wanted - heard) / output.Length;
+        float loudness = heard;
+        float glide = (wanted - heard) / output.Length;
         foreach (ref float sample in output)
             sample = Soften(sample * (loudness += glide));
         heard = wanted;
@@ -69,7 +70,8 @@ internal sealed class Mixer
     // A soft limiter, so that many merges at once don't clip.
     private static float Soften(float sample)
     {
-        const float straight = 0.7f, room = 1 - straight;
+        const float straight = 0.7f;
+        const float room = 1 - straight;
         float size = Math.Abs(sample);
         return size <= straight ? sample : MathF.CopySign(1 - room * room / (size - straight + room), sample);
     }

@@ -6,7 +6,8 @@ public sealed class SoundPlayer : Component
     private Voice? voice;
     private Motion? fade;
 
-    [Authored] public Sound? Clip { get; set; }
+    [Authored]
+    public Sound? Clip { get; set; }
 
     /// <summary>From 0 to 1.</summary>
     [Authored]
@@ -60,7 +61,8 @@ public sealed class SoundPlayer : Component
     }
 
     /// <summary>Plays as soon as its object is active.</summary>
-    [Authored] public bool PlaysAtStart { get; set; }
+    [Authored]
+    public bool PlaysAtStart { get; set; }
 
     /// <summary>Seconds since the begin of the clip.</summary>
     public float Time => voice is { IsOver: false } ? Math.Max(0, voice.Time) : 0;

@@ -74,17 +74,21 @@ internal sealed class Voice(Sound clip, bool repeats, double delay, float pitch 
 
         if (!IsReady)
             MakeReady();
-        double at = place, step = (double)clip.Rate / rate * pitch;
+        double at = place;
+        double step = (double)clip.Rate / rate * pitch;
         int first = Math.Max((int)at, 0);
         bool loops = repeats;
         var samples = Take(first, (int)(at + count * step) - first + 2, loops);
-        float left = Math.Min(1 - pan, 1), right = Math.Min(1 + pan, 1);
-        float loudness = heard / 32768, glide = (wanted - heard) / 32768 / count;
+        float left = Math.Min(1 - pan, 1);
+        float right = Math.Min(1 + pan, 1);
+        float loudness = heard / 32768;
+        float glide = (wanted - heard) / 32768 / count;
         for (int i = 0; i < count && (loops || at < clip.Frames); i++, at += step, loudness += glide)
         {
             if (at < 0)
                 continue;
-            int here = (int)at - first, next = here + 1;
+            int here = (int)at - first;
+            int next = here + 1;
             float share = (float)(at - (int)at);
             if (clip.Channels == 2)
             {
@@ -116,7 +120,7 @@ internal sealed class Voice(Sound clip, bool repeats, double delay, float pitch 
         int channels = clip.Channels;
         if (part.Length < count * channels)
             part = new short[count * channels];
-        for (int done = 0; done < count;)
+        for (int done = 0; done < count; )
         {
             int frame = loops ? (first + done) % clip.Frames : Math.Min(first + done, clip.Frames - 1);
             int run = Math.Min(count - done, first + done < clip.Frames || loops ? clip.Frames - frame : 1);

@@ -13,12 +13,19 @@ internal static class WavReader
     /// <param name="length">The whole file's length.</param>
     /// <param name="readAll">Reads the whole file on first audible playback.</param>
     /// <param name="readPart">Reads bytes from a place in the file on.</param>
-    public static Sound Read(string name, ReadOnlySpan<byte> head, long length, Func<ReadOnlyMemory<byte>> readAll, ContentSource.PartReader? readPart = null)
+    public static Sound Read(
+        string name,
+        ReadOnlySpan<byte> head,
+        long length,
+        Func<ReadOnlyMemory<byte>> readAll,
+        ContentSource.PartReader? readPart = null
+    )
     {
         if (head.Length < 12 || !Is(head, "RIFF") || !Is(head[8..], "WAVE"))
             throw new InvalidDataException($"{name} is no WAV file.");
-        int rate = 0, channels = 0;
-        for (long at = 12; at + 8 <= head.Length;)
+        int rate = 0;
+        int channels = 0;
+        for (long at = 12; at + 8 <= head.Length; )
         {
             var part = head[(int)at..];
             long size = BitConverter.ToUInt32(part[4..]);
@@ -31,10 +38,16 @@ internal static class WavReader
             }
             else if (Is(part, "data") && channels is 1 or 2 && rate > 0)
             {
-                int start = (int)at + 8, frames = (int)(Math.Min(size, length - start) / (2 * channels));
-                return new Sound(name, rate, channels, frames,
+                int start = (int)at + 8;
+                int frames = (int)(Math.Min(size, length - start) / (2 * channels));
+                return new Sound(
+                    name,
+                    rate,
+                    channels,
+                    frames,
                     () => MemoryMarshal.Cast<byte, short>(readAll().Span.Slice(start, frames * 2 * channels)).ToArray(),
-                    readPart is null ? null : (frame, to) => readPart(start + frame * 2L * channels, MemoryMarshal.AsBytes(to)));
+                    readPart is null ? null : (frame, to) => readPart(start + frame * 2L * channels, MemoryMarshal.AsBytes(to))
+                );
             }
             at += 8 + size + size % 2;
         }

@@ -63,8 +63,11 @@ public static class DataFolder
         }
     }
 
-    private static string OfUser => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ZuviviCamp");
+    private static string OfUser =>
+        System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "ZuviviCamp"
+        );
 
     /// <summary>Keeps everything in another folder.</summary>
     public static void Use(string path)

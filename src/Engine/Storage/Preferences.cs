@@ -31,10 +31,13 @@ public static class Preferences
         public void Dispose() => Write(this);
     }
 
-    private const string FileName = "preferences.json", CopyEnding = ".copy";
+    private const string FileName = "preferences.json";
+    private const string CopyEnding = ".copy";
 
     // As the last member of the object, so that games without checksums read the file too.
-    private const string SumBegin = ",\n  \"Sum\": \"", SumEnd = "\"\n}", ContentEnd = "\n}";
+    private const string SumBegin = ",\n  \"Sum\": \"";
+    private const string SumEnd = "\"\n}";
+    private const string ContentEnd = "\n}";
 
     private static readonly JsonSerializerOptions format = new()
     {
@@ -49,7 +52,8 @@ public static class Preferences
 
     public static void SetInt(string name, int value) => Set(My.Content.Ints, name, value);
 
-    public static float GetFloat(string name, float otherwise = 0) => My.Content.Floats.TryGetValue(name, out float value) ? value : otherwise;
+    public static float GetFloat(string name, float otherwise = 0) =>
+        My.Content.Floats.TryGetValue(name, out float value) ? value : otherwise;
 
     public static void SetFloat(string name, float value) => Set(My.Content.Floats, name, value);
 
@@ -161,15 +165,19 @@ public static class Preferences
             : throw new JsonException("Values are missing.");
     }
 
-    private static Content Only(Content all, Func<string, bool> names) => new()
-    {
-        Ints = all.Ints.Where(entry => names(entry.Key)).ToDictionary(),
-        Floats = all.Floats.Where(entry => names(entry.Key)).ToDictionary(),
-        Texts = all.Texts.Where(entry => names(entry.Key)).ToDictionary(),
-    };
+    private static Content Only(Content all, Func<string, bool> names) =>
+        new()
+        {
+            Ints = all.Ints.Where(entry => names(entry.Key)).ToDictionary(),
+            Floats = all.Floats.Where(entry => names(entry.Key)).ToDictionary(),
+            Texts = all.Texts.Where(entry => names(entry.Key)).ToDictionary(),
+        };
 
     private static string WithSum(string json) =>
-        json[..^ContentEnd.Length] + SumBegin + Checksum.Fast(Encoding.UTF8.GetBytes(json)).ToString("X8", CultureInfo.InvariantCulture) + SumEnd;
+        json[..^ContentEnd.Length]
+        + SumBegin
+        + Checksum.Fast(Encoding.UTF8.GetBytes(json)).ToString("X8", CultureInfo.InvariantCulture)
+        + SumEnd;
 
     private static void Write(State my)
     {

@@ -20,14 +20,21 @@ internal static class ComponentTypes
             return type;
         // Not cached: an assembly may have been loaded since.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            foreach (int token in tokens.GetOrAdd(assembly, ReadTokens)[name])
-                if (assembly.ManifestModule.ResolveType(token) is { IsAbstract: false, ContainsGenericParameters: false } named && named.IsSubclassOf(typeof(Component)))
-                    return found[name] = named;
+        foreach (int token in tokens.GetOrAdd(assembly, ReadTokens)[name])
+            if (
+                assembly.ManifestModule.ResolveType(token) is { IsAbstract: false, ContainsGenericParameters: false } named
+                && named.IsSubclassOf(typeof(Component))
+            )
+                return found[name] = named;
         return null;
     }
 
-    public static IEnumerable<string> Names => AppDomain.CurrentDomain.GetAssemblies()
-        .SelectMany(assembly => tokens.GetOrAdd(assembly, ReadTokens)).Select(types => types.Key).Where(name => Find(name) is not null);
+    public static IEnumerable<string> Names =>
+        AppDomain
+            .CurrentDomain.GetAssemblies()
+            .SelectMany(assembly => tokens.GetOrAdd(assembly, ReadTokens))
+            .Select(types => types.Key)
+            .Where(name => Find(name) is not null);
 
     // From the metadata: asking the assembly for its types would load all of them, at the start and for good.
     private static ILookup<string, int> ReadTokens(Assembly assembly)
@@ -37,7 +44,12 @@ internal static class ComponentTypes
         if (!usesEngine || AssemblyMetadata.Of(assembly) is not { } metadata)
             return Array.Empty<int>().ToLookup(static _ => "");
         // The first row is the module itself.
-        return metadata.TypeDefinitions.Skip(1).Select(static type => MetadataTokens.GetToken(type))
-            .ToLookup(token => metadata.GetString(metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(token)).Name), StringComparer.Ordinal);
+        return metadata
+            .TypeDefinitions.Skip(1)
+            .Select(static type => MetadataTokens.GetToken(type))
+            .ToLookup(
+                token => metadata.GetString(metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(token)).Name),
+                StringComparer.Ordinal
+            );
     }
 }

@@ -38,7 +38,12 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             Templates.NoteUse(pattern, file);
             return Templates.Derive(pattern, name, isPattern: element.Descendants().Any(inner => inner.Attribute("name")?.Value == "*"));
         }
-        Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");
+        Report(
+            from,
+            Templates.IsBeingMade(from.Value)
+                ? $"\"{from.Value}\" builds on this template itself"
+                : $"there is no template \"{from.Value}\""
+        );
         return SceneObject.NewTemplate(name);
     }
 
@@ -62,7 +67,10 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             var type = tag == "Object" ? null : ComponentTypes.Find(tag);
             if (tag == "Object" ? name is null : type is null)
             {
-                Report(element, tag == "Object" ? "an object needs a name" : $"there is no component {tag}{Nearest(tag, ComponentTypes.Names)}");
+                Report(
+                    element,
+                    tag == "Object" ? "an object needs a name" : $"there is no component {tag}{Nearest(tag, ComponentTypes.Names)}"
+                );
                 continue;
             }
             // A component with a name of its own stands on an object of its own.
@@ -166,7 +174,8 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
                 thing.LocalAngles = Read<Vector3>(text);
                 return true;
             case "scale":
-                thing.LocalScale = !text.Contains(',') ? new Vector3(Read<float>(text))
+                thing.LocalScale =
+                    !text.Contains(',') ? new Vector3(Read<float>(text))
                     : text.Count(c => c == ',') == 1 ? new Vector3(Read<Vector2>(text), 1)
                     : Read<Vector3>(text);
                 return true;
@@ -174,7 +183,9 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
                 thing.Active = Read<bool>(text);
                 return true;
             case "layer":
-                thing.SetLayerOfTree(Layers.Index(text) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer \"{text}\""));
+                thing.SetLayerOfTree(
+                    Layers.Index(text) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer \"{text}\"")
+                );
                 return true;
             default:
                 return false;
@@ -184,8 +195,9 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
     private T Read<T>(string text) => (T)ValueReader.Read(typeof(T), text, top)!;
 
     private static IEnumerable<string> FieldsOf(Component? component) =>
-        ((string[])["at", "turn", "angles", "scale", "active", "layer"])
-            .Concat(component is null ? [] : AuthoredShape.Of(component.GetType()).Members.Select(member => member.Name));
+        ((string[])["at", "turn", "angles", "scale", "active", "layer"]).Concat(
+            component is null ? [] : AuthoredShape.Of(component.GetType()).Members.Select(member => member.Name)
+        );
 
     // The closest name by edit distance, as a suggestion.
     private static string Nearest(string name, IEnumerable<string> candidates)

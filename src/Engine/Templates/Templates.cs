@@ -65,8 +65,8 @@ public static class Templates
     {
         var faults = My.Faults = [];
         foreach (var library in Resources.Libraries)
-            foreach (var name in library.NamesOf(typeof(SceneObject)))
-                Resources.Load<SceneObject>(library, name);
+        foreach (var name in library.NamesOf(typeof(SceneObject)))
+            Resources.Load<SceneObject>(library, name);
         My.Faults = null;
         return faults;
     }

@@ -35,7 +35,8 @@ internal static class ValueReader
     // Elements are separated by ";", or by a comma where no element can contain one.
     private static object ReadList(Type type, Type element, string text, SceneObject top)
     {
-        bool hasCommas = element == typeof(string) || element == typeof(Color) || element.Name.StartsWith("Vector", StringComparison.Ordinal);
+        bool hasCommas =
+            element == typeof(string) || element == typeof(Color) || element.Name.StartsWith("Vector", StringComparison.Ordinal);
         char separator = hasCommas || text.Contains(';') ? ';' : ',';
         var parts = text.Split(separator, StringSplitOptions.TrimEntries);
         if (text.Length == 0)
@@ -59,7 +60,8 @@ internal static class ValueReader
         if (text[0] == '#')
             found = Find(text[1..], top) ?? throw new FormatException($"there is no object \"{text[1..]}\" in this template");
         else
-            found = Resources.Load<SceneObject>(text) ?? throw new FormatException($"there is no template \"{text}\" (a link inside begins with #)");
+            found = Resources.Load<SceneObject>(text)
+                ?? throw new FormatException($"there is no template \"{text}\" (a link inside begins with #)");
         if (type == typeof(SceneObject))
             return found;
         foreach (var component in found.Components)
@@ -76,7 +78,10 @@ internal static class ValueReader
         var owner = text[1..dot];
         int innerDot = owner.LastIndexOf('.');
         // The object can be left out when it is the outermost one.
-        var place = innerDot < 0 ? top : Find(owner[..innerDot], top) ?? throw new FormatException($"there is no object \"{owner[..innerDot]}\" in this template");
+        var place =
+            innerDot < 0
+                ? top
+                : Find(owner[..innerDot], top) ?? throw new FormatException($"there is no object \"{owner[..innerDot]}\" in this template");
         var name = owner[(innerDot + 1)..];
         var component = place.Components.FirstOrDefault(component => component.GetType().Name == name)
             ?? throw new FormatException($"{place.Name} has no {name}");
@@ -105,9 +110,10 @@ internal static class ValueReader
         if (type == typeof(bool))
             return text => bool.TryParse(text, out bool value) ? value : throw new FormatException($"\"{text}\" is neither true nor false");
         if (type.IsEnum)
-            return text => Enum.TryParse(type, text, ignoreCase: true, out object? value)
-                ? value
-                : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+            return text =>
+                Enum.TryParse(type, text, ignoreCase: true, out object? value)
+                    ? value
+                    : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(Vector2))
             return text => Numbers(text, 2, 2) is var n ? new Vector2(n[0], n[1]) : null;
         if (type == typeof(Vector3))
@@ -132,17 +138,24 @@ internal static class ValueReader
             return Named<TextFile>("text file");
         foreach (var kind in type.GetInterfaces())
             if (kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(IParsable<>) && kind.GetGenericArguments()[0] == type)
-                return (Reader)typeof(ValueReader).GetMethod(nameof(Parse), System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!
-                    .MakeGenericMethod(type).CreateDelegate(typeof(Reader));
+                return (Reader)
+                    typeof(ValueReader)
+                        .GetMethod(nameof(Parse), System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!
+                        .MakeGenericMethod(type)
+                        .CreateDelegate(typeof(Reader));
         return null;
     }
 
     // Numbers, and game types that can parse themselves, such as ranges.
-    private static object? Parse<T>(string text) where T : IParsable<T> =>
-        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no {typeof(T).Name}");
+    private static object? Parse<T>(string text)
+        where T : IParsable<T> =>
+        T.TryParse(text, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"\"{text}\" is no {typeof(T).Name}");
 
-    private static Reader Named<T>(string what) where T : class => text =>
-        text.Length == 0 ? null : Resources.Load<T>(text) ?? throw new FormatException($"there is no {what} \"{text}\"");
+    private static Reader Named<T>(string what)
+        where T : class =>
+        text => text.Length == 0 ? null : Resources.Load<T>(text) ?? throw new FormatException($"there is no {what} \"{text}\"");
 
     // Hexadecimal, or three or four factors.
     private static object ReadColor(string text)

@@ -65,7 +65,12 @@ internal sealed class FontFace : IDisposable
     /// <summary>The outline of a glyph at a size in pixels, y down; null for a blank.</summary>
     public SKPath? PathOf(ushort glyph, float size)
     {
-        shapes ??= new SKFont(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        shapes ??= new SKFont(typeface, size)
+        {
+            Hinting = SKFontHinting.None,
+            Subpixel = true,
+            LinearMetrics = true,
+        };
         shapes.Size = size;
         var path = shapes.GetGlyphPath(glyph);
         if (path is not { IsEmpty: true })
@@ -86,7 +91,14 @@ internal sealed class FontFace : IDisposable
     private static Blob MapFile(string path)
     {
         using var stream = File.OpenRead(path);
-        using var file = MemoryMappedFile.CreateFromFile(stream, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
+        using var file = MemoryMappedFile.CreateFromFile(
+            stream,
+            null,
+            0,
+            MemoryMappedFileAccess.Read,
+            HandleInheritability.None,
+            leaveOpen: true
+        );
         var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
         return new Blob(view.SafeMemoryMappedViewHandle.DangerousGetHandle(), (int)stream.Length, MemoryMode.ReadOnly, view.Dispose);
     }

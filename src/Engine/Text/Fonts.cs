@@ -57,8 +57,7 @@ public static class Fonts
 
     /// <summary>True when the letters of a language can be shown on this computer.</summary>
     /// <param name="language">Its code: "en", "pt-BR", "zh-CN" ...</param>
-    public static bool CanShow(string language) =>
-        !SystemFonts.Languages.Contains(language) || SystemFonts.Find(language) is not null;
+    public static bool CanShow(string language) => !SystemFonts.Languages.Contains(language) || SystemFonts.Find(language) is not null;
 
     /// <summary>Width and height of a text with its line breaks, in the units of its size.</summary>
     /// <param name="width">Where lines wrap; 0 for nowhere.</param>

@@ -46,7 +46,8 @@ internal sealed class GlyphAtlas : IDisposable
     /// <param name="quarter">How many quarters of a pixel the shape lies to the right.</param>
     public GlyphPicture Get(FontFace face, ushort glyph, float size, float pen, int quarter)
     {
-        ulong key = (ulong)face.Id << 50 | (ulong)glyph << 34 | (ulong)(size * 16 + 0.5f) << 20 | (ulong)(pen * 32 + 0.5f) << 4 | (uint)quarter;
+        ulong key =
+            (ulong)face.Id << 50 | (ulong)glyph << 34 | (ulong)(size * 16 + 0.5f) << 20 | (ulong)(pen * 32 + 0.5f) << 4 | (uint)quarter;
         ref var found = ref CollectionsMarshal.GetValueRefOrAddDefault(known, key, out bool exists);
         if (exists)
         {
@@ -102,9 +103,12 @@ internal sealed class GlyphAtlas : IDisposable
         if (path is null)
             return (default, -1);
         var bounds = path.TightBounds;
-        float reach = pen / 2 + 0.5f, shift = quarter / 4f;
-        int left = (int)MathF.Floor(bounds.Left + shift - reach), top = (int)MathF.Floor(bounds.Top - reach);
-        int width = (int)MathF.Ceiling(bounds.Right + shift + reach) - left, height = (int)MathF.Ceiling(bounds.Bottom + reach) - top;
+        float reach = pen / 2 + 0.5f;
+        float shift = quarter / 4f;
+        int left = (int)MathF.Floor(bounds.Left + shift - reach);
+        int top = (int)MathF.Floor(bounds.Top - reach);
+        int width = (int)MathF.Ceiling(bounds.Right + shift + reach) - left;
+        int height = (int)MathF.Ceiling(bounds.Bottom + reach) - top;
         if (width >= PageSize || height >= PageSize)
             return (default, -1);
 

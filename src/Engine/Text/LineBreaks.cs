@@ -28,7 +28,8 @@ internal static class LineBreaks
 
     // Particles that end a phrase before a word in hiragana, if they follow another kind of letter, and what such a word doesn't begin with:
     // a second particle or the rest of a verb.
-    private const string Particles = "はがにでものとへや", NoBeginning = "はがのをにへとでもやよすしさせうっんだならりるれろき";
+    private const string Particles = "はがにでものとへや";
+    private const string NoBeginning = "はがのをにへとでもやよすしさせうっんだならりるれろき";
 
     // Verbs that follow another one in its form with て, by their first letter.
     private const string SecondVerbs = "いくしみおあも";
@@ -47,7 +48,8 @@ internal static class LineBreaks
     {
         if (!MayBreakBefore(text, place))
             return LineBreak.None;
-        char before = text[place - 1], after = text[place];
+        char before = text[place - 1];
+        char after = text[place];
         if (IsHangul(after))
             return IsSpace(before) && (IsDependent(text, place) || LeansForward(text, place)) ? LineBreak.Loose : LineBreak.Good;
         if (IsSpace(before) || !IsIdeograph(before) && !IsIdeograph(after))
@@ -75,7 +77,8 @@ internal static class LineBreaks
     {
         if (place <= 0 || place >= text.Length)
             return false;
-        char before = text[place - 1], after = text[place];
+        char before = text[place - 1];
+        char after = text[place];
         if (IsSpace(after) || char.IsLowSurrogate(after) || IsGlue(before) || IsGlue(after) || IsAttached(after))
             return false;
         if (IsSpace(before))
@@ -95,18 +98,30 @@ internal static class LineBreaks
     /// <summary>A mark that changes the letter before it and never stands alone.</summary>
     public static bool IsAttached(char letter) =>
         letter is '\u200D' or >= '\uFE00' and <= '\uFE0F'
-        || letter >= '\u0300' && char.GetUnicodeCategory(letter) is System.Globalization.UnicodeCategory.NonSpacingMark
-            or System.Globalization.UnicodeCategory.EnclosingMark;
+        || letter >= '\u0300'
+            && char.GetUnicodeCategory(letter)
+                is System.Globalization.UnicodeCategory.NonSpacingMark
+                    or System.Globalization.UnicodeCategory.EnclosingMark;
 
     /// <summary>Chinese and Japanese letters, between which a line may end. Korean words stay whole.</summary>
     public static bool IsIdeograph(char letter) =>
-        letter is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF'
-            or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD888';
+        letter
+            is >= '\u2E80'
+                and <= '\u312F'
+                or >= '\u31A0'
+                and <= '\u9FFF'
+                or >= '\uF900'
+                and <= '\uFAFF'
+                or >= '\uFF00'
+                and <= '\uFFEF'
+                or >= '\uD840'
+                and <= '\uD888';
 
     // A phrase begins with a word and ends with hiragana: the word's ending and its particles.
     private static bool EndsPhrase(ReadOnlySpan<char> text, int place)
     {
-        char before = text[place - 1], after = text[place];
+        char before = text[place - 1];
+        char after = text[place];
         if (before == 'を')
             return true;
         if (!IsHiragana(before))
@@ -139,7 +154,8 @@ internal static class LineBreaks
     }
 
     // A word of one syllable, such as 이 or 더, belongs to the next one.
-    private static bool LeansForward(ReadOnlySpan<char> text, int place) => place > 1 && IsHangul(text[place - 2]) && (place == 2 || IsSpace(text[place - 3]));
+    private static bool LeansForward(ReadOnlySpan<char> text, int place) =>
+        place > 1 && IsHangul(text[place - 2]) && (place == 2 || IsSpace(text[place - 3]));
 
     // Nicknames end with っこ, and the letters just before that belong to them.
     private static bool IsInNickname(ReadOnlySpan<char> text, int place)

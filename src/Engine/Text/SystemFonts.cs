@@ -12,7 +12,8 @@ internal static class SystemFonts
     public static readonly string[] Languages = ["zh-CN", "ja", "ko", "zh-TW"];
 
     // Their strokes are finer and closer than those of the game's own letters, so a thinner pen makes them as strong.
-    private const float Pen = 0.045f, Gap = 0.05f;
+    private const float Pen = 0.045f;
+    private const float Gap = 0.05f;
 
     // File name, then the face inside for each of the languages above; -1 where the font lacks letters.
     private static readonly (string File, int[] Faces)[] known =
@@ -44,8 +45,15 @@ internal static class SystemFonts
     // For players' texts in other scripts and for signs; the first that is there and has the letter.
     private static readonly string[] others =
     [
-        "DejaVuSans-Bold.ttf", "NotoSans-Bold.ttf", "FreeSansBold.ttf", "NotoSansArabic-Bold.ttf", "NotoSansHebrew-Bold.ttf",
-        "NotoSansThai-Bold.ttf", "NotoSansDevanagari-Bold.ttf", "NotoSansSymbols-Bold.ttf", "NotoSansSymbols2-Regular.ttf",
+        "DejaVuSans-Bold.ttf",
+        "NotoSans-Bold.ttf",
+        "FreeSansBold.ttf",
+        "NotoSansArabic-Bold.ttf",
+        "NotoSansHebrew-Bold.ttf",
+        "NotoSansThai-Bold.ttf",
+        "NotoSansDevanagari-Bold.ttf",
+        "NotoSansSymbols-Bold.ttf",
+        "NotoSansSymbols2-Regular.ttf",
     ];
 
     private static readonly string[][] families =
@@ -116,10 +124,19 @@ internal static class SystemFonts
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         var folders = new[]
         {
-            Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts"), "/usr/local/share/fonts",
-            "/usr/share/fonts", "/run/host/fonts", "/run/current-system/sw/share/X11/fonts",
+            Path.Combine(home, ".local/share/fonts"),
+            Path.Combine(home, ".fonts"),
+            "/usr/local/share/fonts",
+            "/usr/share/fonts",
+            "/run/host/fonts",
+            "/run/current-system/sw/share/X11/fonts",
         };
-        var rules = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true, MaxRecursionDepth = 6 };
+        var rules = new EnumerationOptions
+        {
+            RecurseSubdirectories = true,
+            IgnoreInaccessible = true,
+            MaxRecursionDepth = 6,
+        };
         foreach (var folder in folders)
         {
             if (!Directory.Exists(folder))

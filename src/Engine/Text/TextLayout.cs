@@ -62,7 +62,7 @@ internal sealed class TextLayout
         ReadLetters(text, markup);
         glyphs.Clear();
         var own = Fonts.Own(strong);
-        for (int at = 0; at < count;)
+        for (int at = 0; at < count; )
         {
             if (letters[at] == '\n')
             {
@@ -93,8 +93,11 @@ internal sealed class TextLayout
         BrokeWord = false;
         var all = CollectionsMarshal.AsSpan(glyphs);
         int first = 0;
-        float x = 0, ink = 0;
-        (int At, float Ink) good = default, loose = default, poor = default;
+        float x = 0;
+        float ink = 0;
+        (int At, float Ink) good = default;
+        (int At, float Ink) loose = default;
+        (int At, float Ink) poor = default;
         for (int i = 0; i < all.Length; i++)
         {
             ref var glyph = ref all[i];
@@ -116,7 +119,10 @@ internal sealed class TextLayout
             float right = x + glyph.Advance - glyph.Face.Gap;
             if (!isBlank && right > width + 0.0001f && i > first && begins)
             {
-                var end = IsFilled(good) ? good : IsFilled(loose) ? loose : poor;
+                var end =
+                    IsFilled(good) ? good
+                    : IsFilled(loose) ? loose
+                    : poor;
                 if (end.At <= first)
                     (end, BrokeWord) = ((i, ink), true);
                 int next = end.At;
@@ -138,7 +144,10 @@ internal sealed class TextLayout
 
         void AddLine(int from, int end, float lineWidth, int endLetter)
         {
-            int letter = lines.Count == 0 ? 0 : from < glyphs.Count ? glyphs[from].Letter : count;
+            int letter =
+                lines.Count == 0 ? 0
+                : from < glyphs.Count ? glyphs[from].Letter
+                : count;
             lines.Add(new TextLine(from, end, letter, endLetter, lineWidth));
             Width = Math.Max(Width, lineWidth);
         }
@@ -224,15 +233,17 @@ internal sealed class TextLayout
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = face.InEms(places[i].XAdvance);
-            glyphs.Add(new PlacedGlyph
-            {
-                Face = face,
-                Id = (ushort)infos[i].Codepoint,
-                Letter = (int)infos[i].Cluster,
-                Advance = advance > 0 ? advance + face.Gap : advance,
-                Offset = new Vector2(face.InEms(places[i].XOffset), face.InEms(places[i].YOffset)),
-                Color = -1,
-            });
+            glyphs.Add(
+                new PlacedGlyph
+                {
+                    Face = face,
+                    Id = (ushort)infos[i].Codepoint,
+                    Letter = (int)infos[i].Cluster,
+                    Advance = advance > 0 ? advance + face.Gap : advance,
+                    Offset = new Vector2(face.InEms(places[i].XOffset), face.InEms(places[i].YOffset)),
+                    Color = -1,
+                }
+            );
         }
     }
 

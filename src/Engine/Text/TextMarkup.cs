@@ -15,7 +15,7 @@ public static class TextMarkup
         if (!text.Contains('['))
             return text;
         var plain = new System.Text.StringBuilder(text.Length);
-        for (int i = 0; i < text.Length;)
+        for (int i = 0; i < text.Length; )
         {
             int length = Read(text, i, out _);
             if (length == 0)
@@ -36,8 +36,11 @@ public static class TextMarkup
             return 3;
         foreach (int digits in (ReadOnlySpan<int>)[6, 8])
         {
-            if (rest.Length < digits + 2 || rest[digits + 1] != ']'
-                || !uint.TryParse(rest.Slice(1, digits), System.Globalization.NumberStyles.AllowHexSpecifier, null, out uint value))
+            if (
+                rest.Length < digits + 2
+                || rest[digits + 1] != ']'
+                || !uint.TryParse(rest.Slice(1, digits), System.Globalization.NumberStyles.AllowHexSpecifier, null, out uint value)
+            )
                 continue;
             if (digits == 6)
                 value = value << 8 | 0xFF;

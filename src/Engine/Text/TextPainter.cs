@@ -25,7 +25,8 @@ internal static class TextPainter
         float size = MathF.Min(MathF.Round(look.Size * sharpness * 16) / 16, GlyphAtlas.LargestSize);
         if (size < 1)
             return;
-        bool isExact = brush.IsStraight && MathF.Abs(look.Size * brush.PixelsPerUnit - size) < 0.1f && brush.ToWorld.M11 > 0 && brush.ToWorld.M22 > 0;
+        bool isExact =
+            brush.IsStraight && MathF.Abs(look.Size * brush.PixelsPerUnit - size) < 0.1f && brush.ToWorld.M11 > 0 && brush.ToWorld.M22 > 0;
         float unit = look.Size / size;
         // A full pen would fill the small gaps of small letters.
         float softness = Math.Clamp(0.5f + (size - Fonts.SmallestSoft) / 28, 0.5f, 1);
@@ -44,7 +45,10 @@ internal static class TextPainter
                 ref readonly var glyph = ref glyphs[i];
                 if (glyph.Face is not { } face)
                     continue;
-                var color = only ?? (glyph.Color < 0 ? look.Color : layout.ColorOf(glyph.Color) with { A = layout.ColorOf(glyph.Color).A * look.Color.A });
+                var color = only
+                    ?? (
+                        glyph.Color < 0 ? look.Color : layout.ColorOf(glyph.Color) with { A = layout.ColorOf(glyph.Color).A * look.Color.A }
+                    );
                 float width = MathF.Max(pen, face.Pen * softness) * size;
                 if (isExact)
                 {
@@ -53,8 +57,12 @@ internal static class TextPainter
                     var picture = atlas.Get(face, glyph.Id, size, width, quarters & 3);
                     if (picture.Page is null)
                         continue;
-                    var low = brush.Grid.ToWorld(new Vector2(
-                        (quarters >> 2) + picture.Left, baseline + MathF.Round(glyph.Offset.Y * size) + picture.Top - picture.Area.Height));
+                    var low = brush.Grid.ToWorld(
+                        new Vector2(
+                            (quarters >> 2) + picture.Left,
+                            baseline + MathF.Round(glyph.Offset.Y * size) + picture.Top - picture.Area.Height
+                        )
+                    );
                     var high = low + new Vector2(picture.Area.Width, picture.Area.Height) / brush.Grid.PixelsPerUnit;
                     brush.Upright(picture.Page, new Vector4(low, high.X, high.Y), picture.Area, color);
                 }
@@ -83,17 +91,19 @@ internal static class TextPainter
     private static int LineCount(in TextLook look, TextLayout layout) =>
         look.MostLines > 0 ? Math.Min(look.MostLines, layout.Lines.Length) : layout.Lines.Length;
 
-    private static float Left(in TextLook look, float width) => look.Align switch
-    {
-        TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => look.Box.X,
-        TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => look.Box.Right - width,
-        _ => look.Box.X + (look.Box.Width - width) / 2,
-    };
+    private static float Left(in TextLook look, float width) =>
+        look.Align switch
+        {
+            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => look.Box.X,
+            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => look.Box.Right - width,
+            _ => look.Box.X + (look.Box.Width - width) / 2,
+        };
 
-    private static float Top(in TextLook look, float height) => look.Align switch
-    {
-        TextAlign.TopLeft or TextAlign.Top or TextAlign.TopRight => look.Box.Top,
-        TextAlign.BottomLeft or TextAlign.Bottom or TextAlign.BottomRight => look.Box.Y + height,
-        _ => look.Box.Y + (look.Box.Height + height) / 2,
-    };
+    private static float Top(in TextLook look, float height) =>
+        look.Align switch
+        {
+            TextAlign.TopLeft or TextAlign.Top or TextAlign.TopRight => look.Box.Top,
+            TextAlign.BottomLeft or TextAlign.Bottom or TextAlign.BottomRight => look.Box.Y + height,
+            _ => look.Box.Y + (look.Box.Height + height) / 2,
+        };
 }

@@ -9,24 +9,64 @@ public sealed class WorldText : Renderer, ISharpened
     private bool isShaped;
     private int fonts;
 
-    [Authored] public string Text { get => text; set => SetShape(ref text, value ?? ""); }
+    [Authored]
+    public string Text
+    {
+        get => text;
+        set => SetShape(ref text, value ?? "");
+    }
 
     /// <summary>Height of the letters' em in world units.</summary>
-    [Authored] public float FontSize { get; set => SetShape(ref field, value); } = 0.3f;
+    [Authored]
+    public float FontSize
+    {
+        get;
+        set => SetShape(ref field, value);
+    } = 0.3f;
 
-    [Authored] public TextAlign Align { get; set => SetShape(ref field, value); }
+    [Authored]
+    public TextAlign Align
+    {
+        get;
+        set => SetShape(ref field, value);
+    }
 
-    [Authored] public TextEffect Effect { get; set => SetShape(ref field, value); } = TextEffect.Outline;
+    [Authored]
+    public TextEffect Effect
+    {
+        get;
+        set => SetShape(ref field, value);
+    } = TextEffect.Outline;
 
-    [Authored] public Color EffectColor { get; set => SetShape(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
+    [Authored]
+    public Color EffectColor
+    {
+        get;
+        set => SetShape(ref field, value);
+    } = Color.FromBytes(0x3b, 0x2f, 0x4f);
 
-    [Authored] public float EffectWidth { get; set => SetShape(ref field, value); } = 0.3f;
+    [Authored]
+    public float EffectWidth
+    {
+        get;
+        set => SetShape(ref field, value);
+    } = 0.3f;
 
     /// <summary>False for a text that players wrote.</summary>
-    [Authored] public bool Markup { get; set => SetShape(ref field, value); } = true;
+    [Authored]
+    public bool Markup
+    {
+        get;
+        set => SetShape(ref field, value);
+    } = true;
 
     /// <summary>Where lines wrap, in world units; 0 for nowhere.</summary>
-    [Authored] public float Width { get; set => SetShape(ref field, value); }
+    [Authored]
+    public float Width
+    {
+        get;
+        set => SetShape(ref field, value);
+    }
 
     /// <summary>How wide the written text is, in the object's own units.</summary>
     public float WrittenWidth
@@ -73,15 +113,20 @@ public sealed class WorldText : Renderer, ISharpened
             sharpness = brush.PixelsPerUnit;
         if (MathF.Abs(brush.PixelsPerUnit / sharpness - 1) > 0.002f)
             TextSharpness.Later(this);
-        TextPainter.Draw(brush, layout, new TextLook
-        {
-            Size = FontSize,
-            Align = Align,
-            Color = Color,
-            Effect = Effect,
-            EffectColor = EffectColor with { A = EffectColor.A * Color.A },
-            EffectWidth = EffectWidth,
-        }, sharpness);
+        TextPainter.Draw(
+            brush,
+            layout,
+            new TextLook
+            {
+                Size = FontSize,
+                Align = Align,
+                Color = Color,
+                Effect = Effect,
+                EffectColor = EffectColor with { A = EffectColor.A * Color.A },
+                EffectWidth = EffectWidth,
+            },
+            sharpness
+        );
     }
 
     protected override void OnEnabled()

@@ -6,12 +6,15 @@ public sealed class FadeOverlay : Component, IDrawn
     private Motion? fade;
 
     /// <summary>From 0, clear, to 1, fully covered.</summary>
-    [Authored] public float Cover { get; set; }
+    [Authored]
+    public float Cover { get; set; }
 
-    [Authored] public Color Color { get; set; } = Color.Black;
+    [Authored]
+    public Color Color { get; set; } = Color.Black;
 
     /// <summary>Its place among several covers: lower is further in front.</summary>
-    [Authored] public int Depth { get; set; }
+    [Authored]
+    public int Depth { get; set; }
 
     public DrawKey DrawKey => new(SortingLayers.Names.Count - 1, short.MaxValue / 2 - Depth, Material.DefaultQueue, 0);
 
@@ -45,7 +48,13 @@ public sealed class FadeOverlay : Component, IDrawn
     void IDrawn.Draw(DrawList list)
     {
         if (Cover > 0 && Camera.Main is { } camera)
-            list.Quad(Texture.White, Corners.Of(camera.View), new Rect(0, 0, 1, 1), Color * Color.White.WithAlpha(Cover), Material.Default(ShaderKind.Plain));
+            list.Quad(
+                Texture.White,
+                Corners.Of(camera.View),
+                new Rect(0, 0, 1, 1),
+                Color * Color.White.WithAlpha(Cover),
+                Material.Default(ShaderKind.Plain)
+            );
     }
 
     protected override void OnEnabled() => Stage.Add(this);

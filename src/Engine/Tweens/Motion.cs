@@ -49,13 +49,23 @@ public abstract class Motion : IPending
     public static Motion LocalMoveTo(SceneObject target, Vector3 to, float seconds) =>
         new ObjectMotion(target, to, seconds, static o => o.LocalPosition, static (o, value) => o.LocalPosition = value);
 
-    public static Motion LocalMoveX(SceneObject target, float to, float seconds) => new ObjectMotion(
-        target, new(to, 0, 0), seconds,
-        static o => new(o.LocalPosition.X, 0, 0), static (o, value) => o.LocalPosition = o.LocalPosition with { X = value.X });
+    public static Motion LocalMoveX(SceneObject target, float to, float seconds) =>
+        new ObjectMotion(
+            target,
+            new(to, 0, 0),
+            seconds,
+            static o => new(o.LocalPosition.X, 0, 0),
+            static (o, value) => o.LocalPosition = o.LocalPosition with { X = value.X }
+        );
 
-    public static Motion LocalMoveY(SceneObject target, float to, float seconds) => new ObjectMotion(
-        target, new(0, to, 0), seconds,
-        static o => new(0, o.LocalPosition.Y, 0), static (o, value) => o.LocalPosition = o.LocalPosition with { Y = value.Y });
+    public static Motion LocalMoveY(SceneObject target, float to, float seconds) =>
+        new ObjectMotion(
+            target,
+            new(0, to, 0),
+            seconds,
+            static o => new(0, o.LocalPosition.Y, 0),
+            static (o, value) => o.LocalPosition = o.LocalPosition with { Y = value.Y }
+        );
 
     public static Motion ScaleTo(SceneObject target, Vector3 to, float seconds) =>
         new ObjectMotion(target, to, seconds, static o => o.LocalScale, static (o, value) => o.LocalScale = value);

@@ -2,7 +2,12 @@ namespace Zuvivi.Engine;
 
 /// <summary>Moves, scales or turns a scene object.</summary>
 internal sealed class ObjectMotion(
-    SceneObject target, Vector3 to, float seconds, Func<SceneObject, Vector3> get, Action<SceneObject, Vector3> set) : Motion
+    SceneObject target,
+    Vector3 to,
+    float seconds,
+    Func<SceneObject, Vector3> get,
+    Action<SceneObject, Vector3> set
+) : Motion
 {
     private bool hasBegun;
     private Vector3 start;
@@ -24,7 +29,15 @@ internal sealed class ObjectMotion(
             from += run * (end - start);
             until += run * (end - start);
         }
-        set(target, eased switch { 0 => from, 1 => until, _ => from + (until - from) * eased });
+        set(
+            target,
+            eased switch
+            {
+                0 => from,
+                1 => until,
+                _ => from + (until - from) * eased,
+            }
+        );
     }
 
     private void Begin()

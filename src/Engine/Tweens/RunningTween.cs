@@ -97,7 +97,15 @@ internal sealed class RunningTween(TweenPlan plan)
     {
         bool isScale = plan.Kind == TweenKind.PunchScale;
         for (var other = plan.Target.FirstTween; other is not null; other = other.NextOfTarget)
-            if (other != this && other.hasBegun && (isScale ? other.Plan.Kind == TweenKind.PunchScale : other.Plan.Kind is TweenKind.PunchPosition or TweenKind.ShakePosition))
+            if (
+                other != this
+                && other.hasBegun
+                && (
+                    isScale
+                        ? other.Plan.Kind == TweenKind.PunchScale
+                        : other.Plan.Kind is TweenKind.PunchPosition or TweenKind.ShakePosition
+                )
+            )
                 return other.start;
         return null;
     }
@@ -165,12 +173,13 @@ internal sealed class RunningTween(TweenPlan plan)
     }
 
     // Set the exact target, because code detects a finished tween by comparing positions.
-    private Vector3 Between(float part) => part switch
-    {
-        0 => start,
-        1 => end,
-        _ => start + (end - start) * part,
-    };
+    private Vector3 Between(float part) =>
+        part switch
+        {
+            0 => start,
+            1 => end,
+            _ => start + (end - start) * part,
+        };
 
     private static float Swing(float time) => Ease.At(EaseKind.Punch, time) / FirstSwing;
 

@@ -8,6 +8,13 @@ internal sealed class ValueMotion(float from, float to, float seconds, Action<fl
     private protected override void Show(float part, float eased, int run)
     {
         float done = Loop == MotionLoop.Incremental ? run + eased : eased;
-        set(done switch { 0 => from, 1 => to, _ => from + (to - from) * done });
+        set(
+            done switch
+            {
+                0 => from,
+                1 => to,
+                _ => from + (to - from) * done,
+            }
+        );
     }
 }

@@ -25,7 +25,8 @@ public static class Angles
             radians = new Vector3(
                 MathF.Asin(sin),
                 MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
-                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z))
+            );
         return new Vector3(Turn(radians.X / Radian), Turn(radians.Y / Radian), Turn(radians.Z / Radian));
     }
 

@@ -22,7 +22,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = default;
         var hex = text.AsSpan().Trim().TrimStart('#');
         if (hex.Length == 3)
-            hex = string.Create(6, hex.ToString(), (to, from) => { for (int i = 0; i < 6; i++) to[i] = from[i / 2]; });
+            hex = string.Create(6, hex.ToString(), (to, from) =>
+            {
+                for (int i = 0; i < 6; i++)
+                    to[i] = from[i / 2];
+            });
         if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
             return false;
         if (hex.Length == 6)
@@ -33,9 +37,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    public static Color Lerp(Color from, Color to, float part) => new(
-        from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
-        from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part);
+    public static Color Lerp(Color from, Color to, float part) =>
+        new(
+            from.R + (to.R - from.R) * part,
+            from.G + (to.G - from.G) * part,
+            from.B + (to.B - from.B) * part,
+            from.A + (to.A - from.A) * part
+        );
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 

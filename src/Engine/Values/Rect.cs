@@ -17,7 +17,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Intersection(Rect other)
     {
-        float x = Math.Max(X, other.X), y = Math.Max(Y, other.Y);
+        float x = Math.Max(X, other.X);
+        float y = Math.Max(Y, other.Y);
         return new Rect(x, y, Math.Max(0, Math.Min(Right, other.Right) - x), Math.Max(0, Math.Min(Top, other.Top) - y));
     }
 

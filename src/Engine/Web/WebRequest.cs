@@ -66,7 +66,9 @@ public sealed class WebRequest : IPending
         {
             if (timeoutSeconds > 0)
                 abort.CancelAfter(TimeSpan.FromSeconds(timeoutSeconds));
-            using var response = await client.GetAsync(Address, HttpCompletionOption.ResponseHeadersRead, abort.Token).ConfigureAwait(false);
+            using var response = await client
+                .GetAsync(Address, HttpCompletionOption.ResponseHeadersRead, abort.Token)
+                .ConfigureAwait(false);
             if (!response.IsSuccessStatusCode)
             {
                 IsHttpError = true;
@@ -76,15 +78,22 @@ public sealed class WebRequest : IPending
             using var stream = await response.Content.ReadAsStreamAsync(abort.Token).ConfigureAwait(false);
             using var body = new MemoryStream();
             byte[] part = new byte[65536];
-            for (int count; (count = await stream.ReadAsync(part, abort.Token).ConfigureAwait(false)) > 0;)
+            for (int count; (count = await stream.ReadAsync(part, abort.Token).ConfigureAwait(false)) > 0; )
             {
                 body.Write(part, 0, count);
                 Interlocked.Add(ref received, count);
             }
             Body = body.ToArray();
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or UriFormatException
-            or InvalidOperationException or NotSupportedException)
+        catch (Exception e)
+            when (e
+                    is HttpRequestException
+                        or IOException
+                        or OperationCanceledException
+                        or UriFormatException
+                        or InvalidOperationException
+                        or NotSupportedException
+            )
         {
             IsNetworkError = true;
             Error = e.Message;

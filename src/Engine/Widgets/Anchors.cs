@@ -13,8 +13,13 @@ public readonly record struct AnchorEdge(float Part, float Offset)
         int sign = text.AsSpan(1).IndexOfAny('+', '-') + 1;
         var part = sign > 0 ? text.AsSpan(0, sign) : text;
         var offset = sign > 0 ? text.AsSpan(sign) : "0";
-        if (!float.TryParse(part, CultureInfo.InvariantCulture, out float from) || !float.TryParse(offset, CultureInfo.InvariantCulture, out float by))
-            throw new FormatException($"\"{text}\" is no anchored edge: write a part from 0 to 1 and units, as in 1-20, or a point for none.");
+        if (
+            !float.TryParse(part, CultureInfo.InvariantCulture, out float from)
+            || !float.TryParse(offset, CultureInfo.InvariantCulture, out float by)
+        )
+            throw new FormatException(
+                $"\"{text}\" is no anchored edge: write a part from 0 to 1 and units, as in 1-20, or a point for none."
+            );
         return new AnchorEdge(from, by);
     }
 }
@@ -25,12 +30,18 @@ public readonly record struct AnchorEdges(AnchorEdge? Left, AnchorEdge? Right, A
     internal bool IsSet => Left is not null || Right is not null || Bottom is not null || Top is not null;
 
     /// <summary>Reads left, right, bottom and top edge, or nothing for none.</summary>
-    public static AnchorEdges Read(string edges) => edges.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
-    {
-        [] => default,
-        [var left, var right, var bottom, var top] => new(AnchorEdge.Read(left), AnchorEdge.Read(right), AnchorEdge.Read(bottom), AnchorEdge.Read(top)),
-        _ => throw new FormatException($"\"{edges}\" must tell four edges: left, right, bottom, top."),
-    };
+    public static AnchorEdges Read(string edges) =>
+        edges.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+        {
+            [] => default,
+            [var left, var right, var bottom, var top] => new(
+                AnchorEdge.Read(left),
+                AnchorEdge.Read(right),
+                AnchorEdge.Read(bottom),
+                AnchorEdge.Read(top)
+            ),
+            _ => throw new FormatException($"\"{edges}\" must tell four edges: left, right, bottom, top."),
+        };
 }
 
 /// <summary>
@@ -44,9 +55,17 @@ public sealed class Anchors
 
     internal Anchors(Widget widget) => this.widget = widget;
 
-    public SceneObject? Target { get; set => Set(ref field, value); }
+    public SceneObject? Target
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    public AnchorEdges Edges { get; set => Set(ref field, value); }
+    public AnchorEdges Edges
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     internal bool IsSet => Edges.IsSet;
 
@@ -70,8 +89,13 @@ public sealed class Anchors
             return false;
         var panel = target.Get<ClipPanel>();
         var other = target.Get<Widget>();
-        var now = (target.Moves, place.Parent?.Moves ?? 0, (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0), widget.SizeChanges,
-            Screen.Width << 16 ^ Screen.Height);
+        var now = (
+            target.Moves,
+            place.Parent?.Moves ?? 0,
+            (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0),
+            widget.SizeChanges,
+            Screen.Width << 16 ^ Screen.Height
+        );
         if (now == seen)
             return false;
 
@@ -89,23 +113,36 @@ public sealed class Anchors
         widget.Size = size;
         _ = target.ToWorld;
         _ = place.Parent?.ToWorld;
-        seen = (target.Moves, place.Parent?.Moves ?? 0, (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0), widget.SizeChanges,
-            Screen.Width << 16 ^ Screen.Height);
+        seen = (
+            target.Moves,
+            place.Parent?.Moves ?? 0,
+            (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0),
+            widget.SizeChanges,
+            Screen.Width << 16 ^ Screen.Height
+        );
         return moved;
     }
 
     private static SceneObject? FrameOf(SceneObject place)
     {
         for (var at = place.Parent; at is not null; at = at.Parent)
-            // Called each frame, so it must not allocate an enumerator.
-            for (int i = 0; i < at.Components.Count; i++)
-                if (at.Components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
-                    return at;
+        // Called each frame, so it must not allocate an enumerator.
+        for (int i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
+                return at;
         return null;
     }
 
     private static (float At, float Size) Fit(
-        AnchorEdge? low, AnchorEdge? high, float from, float length, float at, float size, float pivot, float scale)
+        AnchorEdge? low,
+        AnchorEdge? high,
+        float from,
+        float length,
+        float at,
+        float size,
+        float pivot,
+        float scale
+    )
     {
         if (scale == 0 || low is null && high is null)
             return (at, size);

@@ -7,8 +7,11 @@ public sealed class Button : Component, IUiHandler
     private bool isDown;
 
     // The tint currently applied to the face. It is copied along with the face.
-    [Authored] private Color shade = Color.White;
-    [Authored] private Material? colorful;
+    [Authored]
+    private Color shade = Color.White;
+
+    [Authored]
+    private Material? colorful;
 
     /// <summary>False for a greyed-out button that ignores clicks.</summary>
     [Authored]
@@ -25,28 +28,46 @@ public sealed class Button : Component, IUiHandler
     } = true;
 
     /// <summary>The widget that shows the states: by default the one on the same object.</summary>
-    [Authored(Optional = true)] public Widget? Face { get; set; }
+    [Authored(Optional = true)]
+    public Widget? Face { get; set; }
 
     /// <summary>Names of sprites for the states; an empty one leaves the sprite as it is.</summary>
-    [Authored(Names = typeof(Sprite))] public string NormalSprite { get; set => Set(ref field, value); } = "";
+    [Authored(Names = typeof(Sprite))]
+    public string NormalSprite
+    {
+        get;
+        set => Set(ref field, value);
+    } = "";
 
-    [Authored(Names = typeof(Sprite))] public string PressedSprite { get; set; } = "";
+    [Authored(Names = typeof(Sprite))]
+    public string PressedSprite { get; set; } = "";
 
-    [Authored(Names = typeof(Sprite))] public string DisabledSprite { get; set; } = "";
+    [Authored(Names = typeof(Sprite))]
+    public string DisabledSprite { get; set; } = "";
 
-    [Authored] public Color NormalColor { get; set => Set(ref field, value); } = Color.White;
+    [Authored]
+    public Color NormalColor
+    {
+        get;
+        set => Set(ref field, value);
+    } = Color.White;
 
-    [Authored] public Color HoverColor { get; set; } = Color.White;
+    [Authored]
+    public Color HoverColor { get; set; } = Color.White;
 
-    [Authored] public Color PressedColor { get; set; } = new(0.88f, 0.88f, 0.88f);
+    [Authored]
+    public Color PressedColor { get; set; } = new(0.88f, 0.88f, 0.88f);
 
-    [Authored] public Color DisabledColor { get; set; } = new(0.85f, 0.85f, 0.85f);
+    [Authored]
+    public Color DisabledColor { get; set; } = new(0.85f, 0.85f, 0.85f);
 
     /// <summary>Name of the sound of a click.</summary>
-    [Authored] public string Sound { get; set; } = "";
+    [Authored]
+    public string Sound { get; set; } = "";
 
     /// <summary>What a click calls: click="#Window.UIPanel_Mail.Close".</summary>
-    [Authored] public BoundCall? Click { get; set; }
+    [Authored]
+    public BoundCall? Click { get; set; }
 
     /// <summary>Listeners are added to each other. To replace them, use <see cref="UiEvents.SetClick"/>.</summary>
     public event Action? Clicked;
@@ -84,10 +105,19 @@ public sealed class Button : Component, IUiHandler
     {
         if (!IsCreated || (Face.OrNone() ?? Object.Get<Widget>()) is not { } face)
             return;
-        Tint(face, !IsEnabled ? DisabledColor : isDown ? PressedColor : isOver ? HoverColor : NormalColor);
+        Tint(
+            face,
+            !IsEnabled ? DisabledColor
+                : isDown ? PressedColor
+                : isOver ? HoverColor
+                : NormalColor
+        );
         if (face is not SpriteWidget sprite)
             return;
-        var name = !IsEnabled ? DisabledSprite : isDown ? PressedSprite : NormalSprite;
+        var name =
+            !IsEnabled ? DisabledSprite
+            : isDown ? PressedSprite
+            : NormalSprite;
         if (name.Length == 0)
             name = NormalSprite;
         if (name.Length > 0)

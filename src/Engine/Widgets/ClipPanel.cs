@@ -23,7 +23,12 @@ public sealed class ClipPanel : Component, IFading
     /// 0 leaves the panel in its place in the tree: over the widgets of the panel that it belongs to. Any other number
     /// lifts it, with what is below it, over all panels of lower numbers, wherever they stand.
     /// </summary>
-    [Authored] public int Depth { get; set => SetOrder(ref field, value); }
+    [Authored]
+    public int Depth
+    {
+        get;
+        set => SetOrder(ref field, value);
+    }
 
     [Authored]
     public float Alpha
@@ -38,12 +43,27 @@ public sealed class ClipPanel : Component, IFading
         }
     } = 1;
 
-    [Authored] public PanelClip Clipping { get; set => SetClip(ref field, value); }
+    [Authored]
+    public PanelClip Clipping
+    {
+        get;
+        set => SetClip(ref field, value);
+    }
 
     /// <summary>Width and height of the area.</summary>
-    [Authored] public Vector2 ClipSize { get; set => SetClip(ref field, value); } = new(300, 300);
+    [Authored]
+    public Vector2 ClipSize
+    {
+        get;
+        set => SetClip(ref field, value);
+    } = new(300, 300);
 
-    [Authored] public Vector2 ClipCenter { get; set => SetClip(ref field, value); }
+    [Authored]
+    public Vector2 ClipCenter
+    {
+        get;
+        set => SetClip(ref field, value);
+    }
 
     /// <summary>How far scrolling has moved the area against the panel's own place.</summary>
     public Vector2 ClipOffset
@@ -59,15 +79,35 @@ public sealed class ClipPanel : Component, IFading
     }
 
     /// <summary>Width of the soft edges.</summary>
-    [Authored] public Vector2 Softness { get; set => SetClip(ref field, value); } = new(10, 10);
+    [Authored]
+    public Vector2 Softness
+    {
+        get;
+        set => SetClip(ref field, value);
+    } = new(10, 10);
 
     /// <summary>Sorting layer of its widgets. In a user interface they share "Default" with live things, so that queue numbers decide.</summary>
-    [Authored] public string SortingLayer { get; set => SetOrder(ref field, value); } = "";
+    [Authored]
+    public string SortingLayer
+    {
+        get;
+        set => SetOrder(ref field, value);
+    } = "";
 
-    [Authored] public int OrderInLayer { get; set => SetOrder(ref field, value); }
+    [Authored]
+    public int OrderInLayer
+    {
+        get;
+        set => SetOrder(ref field, value);
+    }
 
     /// <summary>Hides also what live things and particles below it show outside the area.</summary>
-    [Authored] public bool ClipsRenderers { get; set => SetClip(ref field, value); }
+    [Authored]
+    public bool ClipsRenderers
+    {
+        get;
+        set => SetClip(ref field, value);
+    }
 
     /// <summary>Called when scrolling has moved the area. There is one listener; a new one replaces it.</summary>
     public Action<ClipPanel>? ClipMoved { get; set; }
@@ -81,12 +121,18 @@ public sealed class ClipPanel : Component, IFading
         get
         {
             if (Clipping != PanelClip.None)
-                return new Rect(ClipCenter.X + ClipOffset.X - ClipSize.X / 2, ClipCenter.Y + ClipOffset.Y - ClipSize.Y / 2, ClipSize.X, ClipSize.Y);
+                return new Rect(
+                    ClipCenter.X + ClipOffset.X - ClipSize.X / 2,
+                    ClipCenter.Y + ClipOffset.Y - ClipSize.Y / 2,
+                    ClipSize.X,
+                    ClipSize.Y
+                );
             if (Object.Get<Widget>() is { } widget)
                 return widget.Area;
             var root = Object.GetAbove<UiRoot>();
             return root is null ? new Rect(ClipCenter.X - ClipSize.X / 2, ClipCenter.Y - ClipSize.Y / 2, ClipSize.X, ClipSize.Y)
-                : root.Object == Object ? root.Area : Corner.Convert(root.Object, root.Area, Object);
+                : root.Object == Object ? root.Area
+                : Corner.Convert(root.Object, root.Area, Object);
         }
     }
 

@@ -33,7 +33,8 @@ internal static class Corner
     public static Vector2 PointToLocal(SceneObject place, Vector2 world)
     {
         ref readonly var m = ref place.ToWorld;
-        float x = world.X - m.M41, y = world.Y - m.M42;
+        float x = world.X - m.M41;
+        float y = world.Y - m.M42;
         float area = m.M11 * m.M22 - m.M12 * m.M21;
         if (MathF.Abs(area) < 1e-20f)
             return new Vector2(float.MaxValue);

@@ -4,13 +4,16 @@ namespace Zuvivi.Engine;
 public sealed class HitArea : Component
 {
     /// <summary>Width and height; zero for those of the widget or clip panel.</summary>
-    [Authored] public Vector2 Size { get; set; }
+    [Authored]
+    public Vector2 Size { get; set; }
 
     /// <summary>Middle of the area from the object's place.</summary>
-    [Authored] public Vector2 Center { get; set; }
+    [Authored]
+    public Vector2 Center { get; set; }
 
     /// <summary>Radius of a circle; 0 for a box.</summary>
-    [Authored] public float Radius { get; set; }
+    [Authored]
+    public float Radius { get; set; }
 
     /// <summary>The box, or the square around the circle.</summary>
     public Rect Area
@@ -69,7 +72,8 @@ public sealed class HitArea : Component
         if (seenOrder == UiLayout.OrderStamp)
             return;
         seenOrder = UiLayout.OrderStamp;
-        (widget, queueShift) = Object.Get<Widget>() is { } own ? (own, 0)
+        (widget, queueShift) =
+            Object.Get<Widget>() is { } own ? (own, 0)
             : Lowest(Object) is { } below ? (below, -1)
             : (Object.GetAbove<Widget>(), 1);
     }

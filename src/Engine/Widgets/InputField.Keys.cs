@@ -11,13 +11,24 @@ public sealed partial class InputField
         // The input method has the keys while it composes.
         if (Input.Composition.Length > 0 || composition.Length > 0)
             return;
-        bool command = Input.IsKeyHeld(Key.Control) || Input.IsKeyHeld(Key.Command), selects = Input.IsKeyHeld(Key.Shift);
+        bool command = Input.IsKeyHeld(Key.Control) || Input.IsKeyHeld(Key.Command);
+        bool selects = Input.IsKeyHeld(Key.Shift);
         if (command)
             ReadCommands();
         if (Input.WasKeyTyped(Key.Left))
-            GoTo(!selects && Caret != Anchor ? Math.Min(Caret, Anchor) : command ? TextSteps.WordBefore(value, Caret) : TextSteps.Before(value, Caret), selects);
+            GoTo(
+                !selects && Caret != Anchor ? Math.Min(Caret, Anchor)
+                    : command ? TextSteps.WordBefore(value, Caret)
+                    : TextSteps.Before(value, Caret),
+                selects
+            );
         if (Input.WasKeyTyped(Key.Right))
-            GoTo(!selects && Caret != Anchor ? Math.Max(Caret, Anchor) : command ? TextSteps.WordAfter(value, Caret) : TextSteps.After(value, Caret), selects);
+            GoTo(
+                !selects && Caret != Anchor ? Math.Max(Caret, Anchor)
+                    : command ? TextSteps.WordAfter(value, Caret)
+                    : TextSteps.After(value, Caret),
+                selects
+            );
         if (Input.WasKeyPressed(Key.Home))
             GoTo(0, selects);
         if (Input.WasKeyPressed(Key.End))

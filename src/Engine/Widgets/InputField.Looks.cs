@@ -6,7 +6,8 @@ public sealed partial class InputField
     private Label? Shown => Label.OrNone() ?? (Label = Object?.GetBelow<Label>(includeInactive: true));
 
     // Copied with the field, or a copy of an empty field would use the placeholder's colour for its text.
-    [Authored] private Color? textColor;
+    [Authored]
+    private Color? textColor;
 
     private void Show()
     {
@@ -16,7 +17,10 @@ public sealed partial class InputField
         bool isEmpty = value.Length == 0 && composition.Length == 0 && !isFocused;
         label.Markup = false;
         label.Color = isEmpty ? PlaceholderColor : textColor.Value;
-        label.Text = isEmpty ? Placeholder : composition.Length > 0 ? value.Insert(Caret, composition) : value;
+        label.Text =
+            isEmpty ? Placeholder
+            : composition.Length > 0 ? value.Insert(Caret, composition)
+            : value;
         ShowMarks();
     }
 
@@ -31,8 +35,7 @@ public sealed partial class InputField
         }
         int end = Caret + composition.Length;
         bool isOn = (Session.Clock.UnscaledTime - blinkStart) % 1.06 < 0.53;
-        label.Marks = new TextMarks(
-            Math.Min(Caret, Anchor), Math.Max(Caret, Anchor), SelectionColor, Caret, end, isOn ? end : -1);
+        label.Marks = new TextMarks(Math.Min(Caret, Anchor), Math.Max(Caret, Anchor), SelectionColor, Caret, end, isOn ? end : -1);
         var at = label.PlaceOf(end);
         Input.BeginText(OnScreen(label, new Vector2(at.X, at.Y), at.Z));
     }

@@ -61,15 +61,35 @@ public sealed class Label : Widget, ISharpened
         }
     }
 
-    [Authored] public TextAlign Align { get; set => SetWrap(ref field, value); }
+    [Authored]
+    public TextAlign Align
+    {
+        get;
+        set => SetWrap(ref field, value);
+    }
 
-    [Authored] public TextOverflow Overflow { get; set => SetWrap(ref field, value); }
+    [Authored]
+    public TextOverflow Overflow
+    {
+        get;
+        set => SetWrap(ref field, value);
+    }
 
     /// <summary>Units between lines, beside their own height.</summary>
-    [Authored] public float Spacing { get; set => SetWrap(ref field, value); }
+    [Authored]
+    public float Spacing
+    {
+        get;
+        set => SetWrap(ref field, value);
+    }
 
     /// <summary>Lines shown at most; 0 for all.</summary>
-    [Authored] public int MostLines { get; set => SetWrap(ref field, value); }
+    [Authored]
+    public int MostLines
+    {
+        get;
+        set => SetWrap(ref field, value);
+    }
 
     /// <summary>False for a text that players wrote: it is shown as it is.</summary>
     [Authored]
@@ -83,12 +103,27 @@ public sealed class Label : Widget, ISharpened
         }
     } = true;
 
-    [Authored] public TextEffect Effect { get; set => SetLook(ref field, value); }
+    [Authored]
+    public TextEffect Effect
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
-    [Authored] public Color EffectColor { get; set => SetLook(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
+    [Authored]
+    public Color EffectColor
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = Color.FromBytes(0x3b, 0x2f, 0x4f);
 
     /// <summary>Width of the pen that draws the outline, in parts of the letters' size.</summary>
-    [Authored] public float EffectWidth { get; set => SetLook(ref field, value); } = 0.3f;
+    [Authored]
+    public float EffectWidth
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = 0.3f;
 
     public override Vector2 Size
     {
@@ -146,7 +181,10 @@ public sealed class Label : Widget, ISharpened
         Arrange();
         var look = Look;
         int line = 0;
-        while (line + 1 < TextLayout.Lines.Length && point.Y < TextPainter.LineStart(look, TextLayout, line).Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size)
+        while (
+            line + 1 < TextLayout.Lines.Length
+            && point.Y < TextPainter.LineStart(look, TextLayout, line).Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size
+        )
             line++;
         return TextLayout.LetterAt(line, (point.X - TextPainter.LineStart(look, TextLayout, line).X) / look.Size);
     }
@@ -176,18 +214,19 @@ public sealed class Label : Widget, ISharpened
         brush.Quad(Texture.White, new Rect(left.X, left.Y, right.X - left.X, left.Z * height), new Rect(0, 0, 1, 1), color);
     }
 
-    private TextLook Look => new()
-    {
-        Size = fontSize * scale,
-        Spacing = Spacing * scale,
-        Align = Align,
-        Box = Area,
-        Color = Color,
-        Effect = Effect,
-        EffectColor = EffectColor with { A = EffectColor.A * Color.A },
-        EffectWidth = EffectWidth,
-        MostLines = LinesShown,
-    };
+    private TextLook Look =>
+        new()
+        {
+            Size = fontSize * scale,
+            Spacing = Spacing * scale,
+            Align = Align,
+            Box = Area,
+            Color = Color,
+            Effect = Effect,
+            EffectColor = EffectColor with { A = EffectColor.A * Color.A },
+            EffectWidth = EffectWidth,
+            MostLines = LinesShown,
+        };
 
     int ISharpened.Moves => Object.Moves;
 
@@ -292,7 +331,12 @@ public sealed class Label : Widget, ISharpened
                 Shrink(lineGap);
                 break;
         }
-        if (Align is TextAlign.Center or TextAlign.Top or TextAlign.Bottom && Overflow != TextOverflow.Resize && Markup && TextLayout.Lines.Length > 1)
+        if (
+            Align is TextAlign.Center or TextAlign.Top or TextAlign.Bottom
+            && Overflow != TextOverflow.Resize
+            && Markup
+            && TextLayout.Lines.Length > 1
+        )
             Balance(base.Size.X / (fontSize * scale), lineGap);
         isMeasuring = false;
     }
@@ -301,7 +345,7 @@ public sealed class Label : Widget, ISharpened
     private void Balance(float width, float lineGap)
     {
         int count = TextLayout.Lines.Length;
-        for (float part = 1; TextLayout.Lines[^1].Width < width * LeastLastLine;)
+        for (float part = 1; TextLayout.Lines[^1].Width < width * LeastLastLine; )
         {
             part -= 0.1f;
             TextLayout.Wrap(width * part, lineGap);
@@ -318,7 +362,8 @@ public sealed class Label : Widget, ISharpened
         var room = base.Size / fontSize;
         if (Fits(1) || room.X <= 0 || room.Y <= 0)
             return;
-        float low = 0.1f, high = 1;
+        float low = 0.1f;
+        float high = 1;
         for (int i = 0; i < 7; i++)
         {
             float middle = (low + high) / 2;
@@ -334,7 +379,8 @@ public sealed class Label : Widget, ISharpened
         {
             TextLayout.Wrap(room.X / part, lineGap);
             // One line may always be as high as it is: labels are often drawn just around their letters.
-            return !TextLayout.BrokeWord && TextLayout.Width * part <= room.X + 0.001f
+            return !TextLayout.BrokeWord
+                && TextLayout.Width * part <= room.X + 0.001f
                 && (TextLayout.Lines.Length == 1 ? 0.9f : TextLayout.Height) * part <= room.Y + 0.001f
                 && (MostLines == 0 || TextLayout.Lines.Length <= MostLines);
         }

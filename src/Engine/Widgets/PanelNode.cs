@@ -3,7 +3,10 @@ namespace Zuvivi.Engine;
 /// <summary>The clip region of a panel's widgets, in world space.</summary>
 internal readonly record struct PanelArea(Rect Area, Vector2 Soft, bool IsSet)
 {
-    public PanelArea Within(in PanelArea outer) => !outer.IsSet ? this : !IsSet ? outer : this with { Area = Area.Intersection(outer.Area) };
+    public PanelArea Within(in PanelArea outer) =>
+        !outer.IsSet ? this
+        : !IsSet ? outer
+        : this with { Area = Area.Intersection(outer.Area) };
 }
 
 /// <summary>A panel in the drawing order with the widgets that belong to it.</summary>

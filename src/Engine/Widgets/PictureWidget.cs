@@ -34,7 +34,11 @@ public sealed class PictureWidget : Widget
     {
         if (texture is null)
             return;
-        brush.Quad(texture, Area, new Rect(
-            Part.X * texture.Width, (1 - Part.Top) * texture.Height, Part.Width * texture.Width, Part.Height * texture.Height), Color);
+        brush.Quad(
+            texture,
+            Area,
+            new Rect(Part.X * texture.Width, (1 - Part.Top) * texture.Height, Part.Width * texture.Width, Part.Height * texture.Height),
+            Color
+        );
     }
 }

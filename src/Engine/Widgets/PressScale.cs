@@ -8,7 +8,8 @@ public sealed class PressScale : Component, IUiHandler
     private bool isDown;
 
     /// <summary>Size while held, against its own.</summary>
-    [Authored] public float Factor { get; set; } = 0.94f;
+    [Authored]
+    public float Factor { get; set; } = 0.94f;
 
     void IUiHandler.OnUiPress(bool down) => isDown = down;
 

@@ -7,7 +7,8 @@ public class ProgressBar : Component
     private int seenTrack;
 
     // Distances of the full bar from the edges of the track: left, bottom, right, top. Copies of a bar in use need them.
-    [Authored] private Vector4? margins;
+    [Authored]
+    private Vector4? margins;
 
     /// <summary>From 0 to 1.</summary>
     [Authored]
@@ -25,12 +26,15 @@ public class ProgressBar : Component
     }
 
     /// <summary>The bar: it is stretched from its left end, or filled when it is a filled sprite. As authored it is full.</summary>
-    [Authored] public Widget? Bar { get; set; }
+    [Authored]
+    public Widget? Bar { get; set; }
 
     /// <summary>Moves with the end of the bar.</summary>
-    [Authored(Optional = true)] public SceneObject? Handle { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? Handle { get; set; }
 
-    [Authored] public bool IsVertical { get; set; }
+    [Authored]
+    public bool IsVertical { get; set; }
 
     /// <summary>The full bar in the space of this object. It follows the size of the widget there.</summary>
     internal Rect Whole
@@ -76,19 +80,27 @@ public class ProgressBar : Component
             Stretch(bar, full);
         if (Handle.OrNone() is { } handle)
             handle.LocalPosition = IsVertical
-                ? handle.LocalPosition with { Y = full.Y + full.Height * value }
-                : handle.LocalPosition with { X = full.X + full.Width * value };
+                ? handle.LocalPosition with
+                {
+                    Y = full.Y + full.Height * value,
+                }
+                : handle.LocalPosition with
+                {
+                    X = full.X + full.Width * value,
+                };
     }
 
     // A short bar stays as long as it is thick, or its round ends would be squeezed.
     private void Stretch(Widget bar, Rect full)
     {
-        float length = IsVertical ? full.Height : full.Width, thickness = IsVertical ? full.Width : full.Height;
+        float length = IsVertical ? full.Height : full.Width;
+        float thickness = IsVertical ? full.Width : full.Height;
         float shown = value <= 0 ? 0 : Math.Max(length * value, Math.Min(thickness, length));
         bar.Size = IsVertical ? new Vector2(full.Width, shown) : new Vector2(shown, full.Height);
         var corner = new Vector2(full.X, full.Y) + bar.Pivot * bar.Size;
-        bar.Object.LocalPosition = bar.Object.Parent == Object
-            ? new Vector3(corner, bar.Object.LocalPosition.Z)
-            : bar.Object.Parent!.PointToLocal(Object.PointToWorld(new Vector3(corner, 0)));
+        bar.Object.LocalPosition =
+            bar.Object.Parent == Object
+                ? new Vector3(corner, bar.Object.LocalPosition.Z)
+                : bar.Object.Parent!.PointToLocal(Object.PointToWorld(new Vector3(corner, 0)));
     }
 }

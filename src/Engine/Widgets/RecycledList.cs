@@ -11,18 +11,23 @@ public class RecycledList : Component
     private bool isFirstTime = true;
 
     /// <summary>Distance between rows.</summary>
-    [Authored] public int ItemSize { get; set; } = 100;
+    [Authored]
+    public int ItemSize { get; set; } = 100;
 
     /// <summary>Lowest and highest index; equal ones mean that there is no end.</summary>
-    [Authored] public int MinIndex { get; set; }
+    [Authored]
+    public int MinIndex { get; set; }
 
-    [Authored] public int MaxIndex { get; set; }
+    [Authored]
+    public int MaxIndex { get; set; }
 
     /// <summary>Hides rows that are out of sight.</summary>
-    [Authored] public bool CullsContent { get; set; } = true;
+    [Authored]
+    public bool CullsContent { get; set; } = true;
 
     /// <summary>Leaves hidden rows alone.</summary>
-    [Authored] public bool SkipsInactive { get; set; }
+    [Authored]
+    public bool SkipsInactive { get; set; }
 
     /// <summary>Fills a row: gets the row, its place among the rows, and the index it stands for.</summary>
     public Action<SceneObject, int, int>? Fill { get; set; }
@@ -68,22 +73,27 @@ public class RecycledList : Component
     {
         if (View is not { } view || rows.Count == 0)
             return;
-        bool horizontal = IsHorizontal, allWithin = true;
+        bool horizontal = IsHorizontal;
+        bool allWithin = true;
         float extent = rows.Count * ItemSize * 0.5f;
         Span<Vector3> corners = stackalloc Vector3[4];
         view.Panel.GetWorldCorners(corners);
         var (first, third) = (Object.PointToLocal(corners[0]), Object.PointToLocal(corners[2]));
-        float low = horizontal ? first.X : first.Y, high = horizontal ? third.X : third.Y, center = (low + high) / 2;
+        float low = horizontal ? first.X : first.Y;
+        float high = horizontal ? third.X : third.Y;
+        float center = (low + high) / 2;
         for (int i = 0; i < rows.Count; i++)
         {
             var row = rows[i];
             var at = row.LocalPosition;
-            float along = horizontal ? at.X : at.Y, distance = along - center;
+            float along = horizontal ? at.X : at.Y;
+            float distance = along - center;
             if (distance < -extent || distance > extent)
             {
                 float jump = distance < 0 ? extent * 2 : -extent * 2;
                 // Fast scrolling can wrap the rows several times in a frame; at the list's ends fewer are left.
-                int due = (int)MathF.Ceiling((MathF.Abs(distance) - extent) / (extent * 2)), rounds = due;
+                int due = (int)MathF.Ceiling((MathF.Abs(distance) - extent) / (extent * 2));
+                int rounds = due;
                 while (rounds > 0 && !HasEntry(along + jump * rounds))
                     rounds--;
                 allWithin &= rounds == due;

@@ -25,19 +25,24 @@ public sealed class ScrollView : Component, IUiHandler
     private int boundsOrder = -1;
     private ClipPanel? panel;
 
-    [Authored] public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
+    [Authored]
+    public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
 
     /// <summary>Where content that is smaller than the area stands in it; (0, 1) is the upper left.</summary>
-    [Authored] public Vector2 ContentPivot { get; set; } = new(0, 1);
+    [Authored]
+    public Vector2 ContentPivot { get; set; } = new(0, 1);
 
     /// <summary>Whether dragging beyond the ends springs back. A list that is filled while it scrolls switches it on at its ends.</summary>
-    [Authored] public bool RestrictsWithinPanel { get; set; } = true;
+    [Authored]
+    public bool RestrictsWithinPanel { get; set; } = true;
 
     /// <summary>Goes on moving when it is let go.</summary>
-    [Authored] public bool HasMomentum { get; set; } = true;
+    [Authored]
+    public bool HasMomentum { get; set; } = true;
 
     /// <summary>False for content that doesn't move when all of it can be seen.</summary>
-    [Authored] public bool MovesWhenFitting { get; set; }
+    [Authored]
+    public bool MovesWhenFitting { get; set; }
 
     /// <summary>It has come to rest after a drag.</summary>
     public event Action? Stopped;
@@ -75,7 +80,8 @@ public sealed class ScrollView : Component, IUiHandler
             var at = new Vector2(Panel.ClipRegion.X, Panel.ClipRegion.Y);
             return new Vector2(
                 high.X > low.X ? Math.Clamp((at.X - low.X) / (high.X - low.X), 0, 1) : 0,
-                high.Y > low.Y ? Math.Clamp((high.Y - at.Y) / (high.Y - low.Y), 0, 1) : 0);
+                high.Y > low.Y ? Math.Clamp((high.Y - at.Y) / (high.Y - low.Y), 0, 1) : 0
+            );
         }
         set
         {
@@ -83,7 +89,9 @@ public sealed class ScrollView : Component, IUiHandler
             InvalidateBounds();
             var (low, high) = Reach();
             var to = new Vector2(
-                low.X + (high.X - low.X) * Math.Clamp(value.X, 0, 1), high.Y - (high.Y - low.Y) * Math.Clamp(value.Y, 0, 1));
+                low.X + (high.X - low.X) * Math.Clamp(value.X, 0, 1),
+                high.Y - (high.Y - low.Y) * Math.Clamp(value.Y, 0, 1)
+            );
             Move(new Vector2(Panel.ClipRegion.X, Panel.ClipRegion.Y) - to);
         }
     }

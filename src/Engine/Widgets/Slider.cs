@@ -6,9 +6,11 @@ public sealed class Slider : ProgressBar, IUiHandler
     private bool isHeld;
 
     /// <summary>Number of equal steps that it can stand at; 0 for any place.</summary>
-    [Authored] public int Steps { get; set; }
+    [Authored]
+    public int Steps { get; set; }
 
-    [Authored] public bool IsEnabled { get; set; } = true;
+    [Authored]
+    public bool IsEnabled { get; set; } = true;
 
     /// <summary>Called when the player lets go.</summary>
     public event Action<float>? Released;

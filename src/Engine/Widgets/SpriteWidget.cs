@@ -64,20 +64,50 @@ public sealed class SpriteWidget : Widget
         }
     }
 
-    [Authored] public SpriteKind Kind { get; set => Set(ref field, value); }
+    [Authored]
+    public SpriteKind Kind
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>How much of a filled sprite is shown, from 0 to 1.</summary>
-    [Authored] public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
+    [Authored]
+    public float Fill
+    {
+        get;
+        set => Set(ref field, Math.Clamp(value, 0, 1));
+    } = 1;
 
-    [Authored] public FillDirection FillDirection { get; set => Set(ref field, value); }
+    [Authored]
+    public FillDirection FillDirection
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Size of the corners of a sliced sprite, or of the pieces of a tiled one, against their own.</summary>
-    [Authored] public float BorderScale { get; set => Set(ref field, value); } = 1;
+    [Authored]
+    public float BorderScale
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
 
     /// <summary>Keeps the sprite's proportions: it is shown as large as fits, in the middle.</summary>
-    [Authored] public bool KeepsShape { get; set => Set(ref field, value); }
+    [Authored]
+    public bool KeepsShape
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    [Authored] public bool FlipX { get; set => Set(ref field, value); }
+    [Authored]
+    public bool FlipX
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>The sprite's own size in units: a hundredth of a world unit on the board is one unit here.</summary>
     public Vector2 NaturalSize => sprite is null ? default : new Vector2(sprite.Area.Width, sprite.Area.Height) / Density;
@@ -137,17 +167,17 @@ public sealed class SpriteWidget : Widget
         Span<float> u = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
         Span<float> v = [area.Top, area.Top - border.Y, area.Y + border.W, area.Y];
         for (int row = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
-                if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                {
-                    var part = new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]);
-                    // Squeezed edges would be a blur, so they are cut.
-                    if (column == 1 && row != 1 && border.X + border.Z > 0)
-                        part = Middle(part, part.Width - (x[2] - x[1]) / unit, 0);
-                    else if (row == 1 && column != 1 && border.Y + border.W > 0)
-                        part = Middle(part, 0, part.Height - (y[2] - y[1]) / unit);
-                    DrawPart(brush, sprite, Rect.FromCorners(x[column], y[row], x[column + 1], y[row + 1]), part);
-                }
+        for (int column = 0; column < 3; column++)
+            if (x[column + 1] > x[column] && y[row + 1] > y[row])
+            {
+                var part = new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]);
+                // Squeezed edges would be a blur, so they are cut.
+                if (column == 1 && row != 1 && border.X + border.Z > 0)
+                    part = Middle(part, part.Width - (x[2] - x[1]) / unit, 0);
+                else if (row == 1 && column != 1 && border.Y + border.W > 0)
+                    part = Middle(part, 0, part.Height - (y[2] - y[1]) / unit);
+                DrawPart(brush, sprite, Rect.FromCorners(x[column], y[row], x[column + 1], y[row + 1]), part);
+            }
 
         static Rect Middle(Rect part, float lessWidth, float lessHeight)
         {
@@ -163,12 +193,13 @@ public sealed class SpriteWidget : Widget
         if (tile.X < 1 || tile.Y < 1)
             return;
         for (float y = at.Y; y < at.Top; y += tile.Y)
-            for (float x = at.X; x < at.Right; x += tile.X)
-            {
-                float width = Math.Min(tile.X, at.Right - x), height = Math.Min(tile.Y, at.Top - y);
-                float shown = height / tile.Y * area.Height;
-                DrawPart(brush, sprite, new Rect(x, y, width, height), new Rect(area.X, area.Top - shown, width / tile.X * area.Width, shown));
-            }
+        for (float x = at.X; x < at.Right; x += tile.X)
+        {
+            float width = Math.Min(tile.X, at.Right - x);
+            float height = Math.Min(tile.Y, at.Top - y);
+            float shown = height / tile.Y * area.Height;
+            DrawPart(brush, sprite, new Rect(x, y, width, height), new Rect(area.X, area.Top - shown, width / tile.X * area.Width, shown));
+        }
     }
 
     private void DrawFilled(WidgetBrush brush, Sprite sprite)
@@ -182,12 +213,16 @@ public sealed class SpriteWidget : Widget
             return;
         }
         bool isWide = FillDirection is FillDirection.LeftToRight or FillDirection.RightToLeft;
-        float width = isWide ? Fill : 1, height = isWide ? 1 : Fill;
+        float width = isWide ? Fill : 1;
+        float height = isWide ? 1 : Fill;
         float x = FillDirection == FillDirection.RightToLeft ? 1 - Fill : 0;
         float y = FillDirection == FillDirection.TopToBottom ? 1 - Fill : 0;
-        DrawPart(brush, sprite,
+        DrawPart(
+            brush,
+            sprite,
             new Rect(at.X + x * at.Width, at.Y + y * at.Height, width * at.Width, height * at.Height),
-            new Rect(area.X + x * area.Width, area.Y + (1 - y - height) * area.Height, width * area.Width, height * area.Height));
+            new Rect(area.X + x * area.Width, area.Y + (1 - y - height) * area.Height, width * area.Width, height * area.Height)
+        );
     }
 
     // Slices of an eighth of a turn from the middle to the edge, the last one cut where the filling ends.

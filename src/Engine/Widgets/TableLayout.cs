@@ -6,13 +6,16 @@ public sealed class TableLayout : Component
     private readonly List<(SceneObject Item, Rect Box)> items = [];
 
     /// <summary>Columns; 0 for a single row.</summary>
-    [Authored] public int Columns { get; set; } = 1;
+    [Authored]
+    public int Columns { get; set; } = 1;
 
     /// <summary>Room around each cell.</summary>
-    [Authored] public Vector2 Padding { get; set; }
+    [Authored]
+    public Vector2 Padding { get; set; }
 
     /// <summary>Which point of the table stands at the object's place.</summary>
-    [Authored] public Vector2 Pivot { get; set; } = new(0, 1);
+    [Authored]
+    public Vector2 Pivot { get; set; } = new(0, 1);
 
     /// <summary>Size of the table after the last layout.</summary>
     public Vector2 Size { get; private set; }
@@ -28,7 +31,8 @@ public sealed class TableLayout : Component
                 var box = UiBounds.Of(child, Object) ?? default;
                 items.Add((child, box with { X = box.X - child.LocalPosition.X, Y = box.Y - child.LocalPosition.Y }));
             }
-        int columns = Columns > 0 ? Columns : Math.Max(items.Count, 1), rows = (items.Count + columns - 1) / columns;
+        int columns = Columns > 0 ? Columns : Math.Max(items.Count, 1);
+        int rows = (items.Count + columns - 1) / columns;
         var widths = new float[columns];
         var heights = new float[rows];
         for (int i = 0; i < items.Count; i++)
@@ -46,7 +50,10 @@ public sealed class TableLayout : Component
             {
                 var (item, box) = items[row * columns + column];
                 item.LocalPosition = new Vector3(
-                    x + Padding.X - box.X, y - heights[row] / 2 - box.Height / 2 - box.Y, item.LocalPosition.Z);
+                    x + Padding.X - box.X,
+                    y - heights[row] / 2 - box.Height / 2 - box.Y,
+                    item.LocalPosition.Z
+                );
                 x += widths[column];
             }
             y -= heights[row];

@@ -102,7 +102,14 @@ public static partial class Touches
     private static void Press(State my, Hand hand, Vector2 at)
     {
         my.Point = at;
-        (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (at, at, true, false, Session.Clock.UnscaledTime != my.IgnoredAt, null);
+        (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (
+            at,
+            at,
+            true,
+            false,
+            Session.Clock.UnscaledTime != my.IgnoredAt,
+            null
+        );
         hand.Pressed = HitAt(at);
         if (!hand.MayClick)
             return;

@@ -128,7 +128,10 @@ public static partial class Touches
     public static void IgnorePress() => My.IgnoredAt = Session.Clock.UnscaledTime;
 
     /// <summary>Widgets still hear presses and drags.</summary>
-    public static bool IgnoresClicks { set => My.IgnoresClicks = value; }
+    public static bool IgnoresClicks
+    {
+        set => My.IgnoresClicks = value;
+    }
 
     /// <summary>What is being pressed is let go without a click.</summary>
     public static void LetGo()

@@ -3,9 +3,11 @@ namespace Zuvivi.Engine;
 /// <summary>Fades a widget, a panel or something in the world.</summary>
 public sealed class TweenAlpha : WidgetTween
 {
-    [Authored] public float From { get; set; }
+    [Authored]
+    public float From { get; set; }
 
-    [Authored] public float To { get; set; } = 1;
+    [Authored]
+    public float To { get; set; } = 1;
 
     protected override void Show(float part)
     {

@@ -3,9 +3,11 @@ namespace Zuvivi.Engine;
 /// <summary>Changes the colour of a widget or of something in the world.</summary>
 public sealed class TweenColor : WidgetTween
 {
-    [Authored] public Color From { get; set; } = Color.White;
+    [Authored]
+    public Color From { get; set; } = Color.White;
 
-    [Authored] public Color To { get; set; } = Color.White;
+    [Authored]
+    public Color To { get; set; } = Color.White;
 
     protected override void Show(float part)
     {

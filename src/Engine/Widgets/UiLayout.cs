@@ -111,7 +111,8 @@ internal static partial class UiLayout
             PutInOrder(my);
 
         // Anchors to anchored widgets need a second pass.
-        for (int round = 0; round < 3 && UpdateAnchors(my); round++) ;
+        for (int round = 0; round < 3 && UpdateAnchors(my); round++)
+            ;
         foreach (var node in my.Nodes)
             node.RefreshClip();
 

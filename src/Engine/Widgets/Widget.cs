@@ -93,7 +93,8 @@ public partial class Widget : Component, IDrawn, IColored
     }
 
     /// <summary>Doesn't count as content of a list or a table, whose box would change while this one turns or pulses.</summary>
-    [Authored] public bool IsDecoration { get; set; }
+    [Authored]
+    public bool IsDecoration { get; set; }
 
     /// <summary>Its own alpha times that of everything above it.</summary>
     public float FinalAlpha => AlphaNow();

@@ -52,12 +52,15 @@ public sealed class WidgetBrush
         CutHard();
         var size = new Vector2(texture.Width, texture.Height);
         uint packed = (color with { A = color.A * alpha }).Packed;
-        list.Triangles(texture,
-        [
-            new Vertex(Vector2.Transform(a, toWorld), inA / size, packed),
-            new Vertex(Vector2.Transform(b, toWorld), inB / size, packed),
-            new Vertex(Vector2.Transform(c, toWorld), inC / size, packed),
-        ], material);
+        list.Triangles(
+            texture,
+            [
+                new Vertex(Vector2.Transform(a, toWorld), inA / size, packed),
+                new Vertex(Vector2.Transform(b, toWorld), inB / size, packed),
+                new Vertex(Vector2.Transform(c, toWorld), inC / size, packed),
+            ],
+            material
+        );
         if (isStraight)
             list.Clip = default;
     }
@@ -100,7 +103,10 @@ public sealed class WidgetBrush
         if (at.X >= shown.Right || at.Z <= shown.X || at.Y >= shown.Top || at.W <= shown.Y)
             return;
         var (soft, inner) = (clip.Soft, clip.Area);
-        if (soft.X <= 0 && soft.Y <= 0 || at.X >= inner.X + soft.X && at.Z <= inner.Right - soft.X && at.Y >= inner.Y + soft.Y && at.W <= inner.Top - soft.Y)
+        if (
+            soft.X <= 0 && soft.Y <= 0
+            || at.X >= inner.X + soft.X && at.Z <= inner.Right - soft.X && at.Y >= inner.Y + soft.Y && at.W <= inner.Top - soft.Y
+        )
         {
             var cut = new Vector4(Math.Max(at.X, shown.X), Math.Max(at.Y, shown.Y), Math.Min(at.Z, shown.Right), Math.Min(at.W, shown.Top));
             Write(texture, cut, cut == at ? uv : Part(at, uv, cut), color, Vector4.One);
@@ -112,19 +118,22 @@ public sealed class WidgetBrush
     // Cuts the piece where the soft edges begin and end, so that each part fades evenly.
     private void Fade(Texture texture, Vector4 at, Vector4 uv, Color color)
     {
-        Span<float> x = stackalloc float[4], y = stackalloc float[4];
+        Span<float> x = stackalloc float[4];
+        Span<float> y = stackalloc float[4];
         Cuts(at.X, at.Z, clip.Area.X, clip.Area.Right, clip.Soft.X, x);
         Cuts(at.Y, at.W, clip.Area.Y, clip.Area.Top, clip.Soft.Y, y);
         for (int i = 0; i < 3; i++)
         {
             if (x[i + 1] <= x[i])
                 continue;
-            float left = Shown(x[i], clip.Area.X, clip.Area.Right, clip.Soft.X), right = Shown(x[i + 1], clip.Area.X, clip.Area.Right, clip.Soft.X);
+            float left = Shown(x[i], clip.Area.X, clip.Area.Right, clip.Soft.X);
+            float right = Shown(x[i + 1], clip.Area.X, clip.Area.Right, clip.Soft.X);
             for (int j = 0; j < 3; j++)
             {
                 if (y[j + 1] <= y[j])
                     continue;
-                float bottom = Shown(y[j], clip.Area.Y, clip.Area.Top, clip.Soft.Y), top = Shown(y[j + 1], clip.Area.Y, clip.Area.Top, clip.Soft.Y);
+                float bottom = Shown(y[j], clip.Area.Y, clip.Area.Top, clip.Soft.Y);
+                float top = Shown(y[j + 1], clip.Area.Y, clip.Area.Top, clip.Soft.Y);
                 var part = new Vector4(x[i], y[j], x[i + 1], y[j + 1]);
                 Write(texture, part, Part(at, uv, part), color, new Vector4(left * bottom, right * bottom, right * top, left * top));
             }
@@ -146,9 +155,9 @@ public sealed class WidgetBrush
 
     private static Vector4 Part(Vector4 at, Vector4 uv, Vector4 part)
     {
-        float x = (uv.Z - uv.X) / (at.Z - at.X), y = (uv.W - uv.Y) / (at.W - at.Y);
-        return new Vector4(
-            uv.X + (part.X - at.X) * x, uv.Y + (part.Y - at.Y) * y, uv.X + (part.Z - at.X) * x, uv.Y + (part.W - at.Y) * y);
+        float x = (uv.Z - uv.X) / (at.Z - at.X);
+        float y = (uv.W - uv.Y) / (at.W - at.Y);
+        return new Vector4(uv.X + (part.X - at.X) * x, uv.Y + (part.Y - at.Y) * y, uv.X + (part.Z - at.X) * x, uv.Y + (part.W - at.Y) * y);
     }
 
     private void Write(Texture texture, Vector4 at, Vector4 uv, Color color, Vector4 shown)
@@ -170,9 +179,17 @@ public sealed class WidgetBrush
     internal void Free(Texture texture, Rect at, Rect area, Color color)
     {
         if (isStraight)
-            Upright(texture, new Vector4(
-                at.X * toWorld.M11 + toWorld.M41, at.Y * toWorld.M22 + toWorld.M42,
-                at.Right * toWorld.M11 + toWorld.M41, at.Top * toWorld.M22 + toWorld.M42), area, color);
+            Upright(
+                texture,
+                new Vector4(
+                    at.X * toWorld.M11 + toWorld.M41,
+                    at.Y * toWorld.M22 + toWorld.M42,
+                    at.Right * toWorld.M11 + toWorld.M41,
+                    at.Top * toWorld.M22 + toWorld.M42
+                ),
+                area,
+                color
+            );
         else
             Quad(texture, at, area, color);
     }

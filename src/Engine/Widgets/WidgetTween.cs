@@ -7,15 +7,20 @@ public abstract class WidgetTween : Component
     private int direction = 1;
 
     /// <summary>Seconds from one end to the other.</summary>
-    [Authored] public float Time { get; set; } = 1;
+    [Authored]
+    public float Time { get; set; } = 1;
 
-    [Authored] public float Delay { get; set; }
+    [Authored]
+    public float Delay { get; set; }
 
-    [Authored] public EaseKind Ease { get; set; } = EaseKind.Linear;
+    [Authored]
+    public EaseKind Ease { get; set; } = EaseKind.Linear;
 
-    [Authored] public TweenStyle Style { get; set; }
+    [Authored]
+    public TweenStyle Style { get; set; }
 
-    [Authored] public bool IgnoresTimeScale { get; set; } = true;
+    [Authored]
+    public bool IgnoresTimeScale { get; set; } = true;
 
     /// <summary>How far it is, from 0 to 1.</summary>
     public float Part { get; private set; }

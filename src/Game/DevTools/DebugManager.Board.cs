@@ -13,10 +13,14 @@ public sealed partial class DebugManager
     private static IEnumerable<DrawnObject> LiveItems => DrawnObject.DrawnObjectLists.Values.SelectMany(items => items);
 
     /// <summary>The items on living cells, each once.</summary>
-    internal static IEnumerable<DrawnObject> Occupants => (Board.Instance?.LivingCells ?? []).Select(cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Distinct();
+    internal static IEnumerable<DrawnObject> Occupants =>
+        (Board.Instance?.LivingCells ?? []).Select(cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Distinct();
 
     public static bool IsCanSell(DrawnObject? drawnObject) =>
-        drawnObject.Exists() && drawnObject.IsInASellableState(false) && drawnObject.Definition is { } kind && !DrawnObject.IsLastOfItsKind(kind);
+        drawnObject.Exists()
+        && drawnObject.IsInASellableState(false)
+        && drawnObject.Definition is { } kind
+        && !DrawnObject.IsLastOfItsKind(kind);
 
     public static void ClearItems()
     {
@@ -46,7 +50,8 @@ public sealed partial class DebugManager
         return item.GetTemplateName;
     }
 
-    public static DrawnObject? GetSelectedDrawnObj() => Occupants.Concat(Monster.Monsters).Concat(LiveItems).FirstOrDefault(item => item.m_selected);
+    public static DrawnObject? GetSelectedDrawnObj() =>
+        Occupants.Concat(Monster.Monsters).Concat(LiveItems).FirstOrDefault(item => item.m_selected);
 
     /// <summary>The ids that contain <see cref="searchText"/>.</summary>
     public string[] SearchTarget()

@@ -8,10 +8,15 @@ public sealed partial class DebugManager
     private const int TestMailDays = 21;
 
     /// <summary>Gifts as "name:count,name:count".</summary>
-    public string mail_gifts = "", eventMail_gifts = "";
+    public string mail_gifts = "";
+    public string eventMail_gifts = "";
 
-    public string eventMail_eventName = "", eventMail_endTime = "", eventMail_socre = "", eventMail_point = "";
-    public string eventMail_rewardAcquireMaxLevel = "", eventMail_goldRewardAcquireMaxLevel = "";
+    public string eventMail_eventName = "";
+    public string eventMail_endTime = "";
+    public string eventMail_socre = "";
+    public string eventMail_point = "";
+    public string eventMail_rewardAcquireMaxLevel = "";
+    public string eventMail_goldRewardAcquireMaxLevel = "";
     public bool eventMail_goldPassState;
 
     public static void SendUserMail() => DeliverWithExisting(TestMail("defualt", "22"), withOldMails: true);
@@ -26,13 +31,24 @@ public sealed partial class DebugManager
         MailUtil.AutoAddUserEmails(TestMail("default", "battlepass", new GiftItem(GiftItem.BattlePass, NetworkHelper.ServerUtc.Month)));
 
     public static void SendUnlockLandMail(int landIndex) =>
-        MailUtil.AutoAddUserEmails(TestMail("premiumland", "premiumland", new("gems", 20), new(FormattableString.Invariant($"premiumland{landIndex}"), 1)));
+        MailUtil.AutoAddUserEmails(
+            TestMail("premiumland", "premiumland", new("gems", 20), new(FormattableString.Invariant($"premiumland{landIndex}"), 1))
+        );
 
     /// <exception cref="FormatException">An entry isn't "name:count".</exception>
-    public static List<GiftItem> ParseMailGitfs(string giftStr) => giftStr.Length == 0 ? [] : [.. giftStr.Split(',').Select(static entry =>
-        entry.Split(':') is [var name, var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out int count)
-            ? new GiftItem(name, count)
-            : throw new FormatException($"\"{entry}\" is no gift: write name:count."))];
+    public static List<GiftItem> ParseMailGitfs(string giftStr) =>
+        giftStr.Length == 0
+            ? []
+            :
+            [
+                .. giftStr
+                    .Split(',')
+                    .Select(static entry =>
+                        entry.Split(':') is [var name, var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out int count)
+                            ? new GiftItem(name, count)
+                            : throw new FormatException($"\"{entry}\" is no gift: write name:count.")
+                    ),
+            ];
 
     public void SendCommonMail() => DeliverWithExisting(TestMail("CommonTestMail", "CommonTestMail", [.. ParseMailGitfs(mail_gifts)]));
 

@@ -3,27 +3,59 @@ namespace Zuvivi.DevTools;
 // Settings that a developer window may edit. No rule of the game reads them, and they aren't saved.
 public sealed partial class DebugManager
 {
-    public bool DebugActive, DebugActiveNotice, isDebug30dayGifts, isSkipTutor, NOSaveEvent, closeAutoShow;
-    public string DebugActiveName = "", debugCopyObjectName = "";
-    public int debugActiveLevelIndex, debugMaxLevelIndex, debugAddNum, debugTaskNum, debugCostNum, debugElfPower;
+    public bool DebugActive;
+    public bool DebugActiveNotice;
+    public bool isDebug30dayGifts;
+    public bool isSkipTutor;
+    public bool NOSaveEvent;
+    public bool closeAutoShow;
+    public string DebugActiveName = "";
+    public string debugCopyObjectName = "";
+    public int debugActiveLevelIndex;
+    public int debugMaxLevelIndex;
+    public int debugAddNum;
+    public int debugTaskNum;
+    public int debugCostNum;
+    public int debugElfPower;
     public TestFlag PlayerTestFlag;
 
     public bool testRemoteAB;
-    public string downloadABVersion = "9.3.0", debugLocalVersion = "9.3.0";
+    public string downloadABVersion = "9.3.0";
+    public string debugLocalVersion = "9.3.0";
 
-    public bool cumulative_open, cumulative_fresh_open, cumulative_fresh_close, cumulative_UseJsonFile;
-    public bool diamond_open, diamond_fresh_open, diamond_fresh_close, diamond_UseJsonFile;
-    public string labelScoreOfCumulativeAndDiamond = "", poolConfig = "config1", rewardConfig = "config1";
+    public bool cumulative_open;
+    public bool cumulative_fresh_open;
+    public bool cumulative_fresh_close;
+    public bool cumulative_UseJsonFile;
+    public bool diamond_open;
+    public bool diamond_fresh_open;
+    public bool diamond_fresh_close;
+    public bool diamond_UseJsonFile;
+    public string labelScoreOfCumulativeAndDiamond = "";
+    public string poolConfig = "config1";
+    public string rewardConfig = "config1";
 
-    public bool testAddRanker, tenTimesScore, ServerState = true;
+    public bool testAddRanker;
+    public bool tenTimesScore;
+    public bool ServerState = true;
     public string cloudFuncJson = "";
-    public float ServerOffsetTime_d, ServerOffsetTime_h;
+    public float ServerOffsetTime_d;
+    public float ServerOffsetTime_h;
 
-    public bool DebugBattlePass, useCommonBattleConfig, useBattlePassResource, DebugLocalEvent;
-    public int DebugBattlePassMonthly, DebugBattlePassLevel;
+    public bool DebugBattlePass;
+    public bool useCommonBattleConfig;
+    public bool useBattlePassResource;
+    public bool DebugLocalEvent;
+    public int DebugBattlePassMonthly;
+    public int DebugBattlePassLevel;
     public string DebugLocalEventName = "";
 
-    public enum TestFlag { None, A, C }
+    public enum TestFlag
+    {
+        None,
+        A,
+        C,
+    }
 
     /// <summary>The index of the window's open tab.</summary>
     public int option { get; set; }

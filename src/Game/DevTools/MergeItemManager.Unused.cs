@@ -11,9 +11,13 @@ public sealed partial class MergeItemManager
     }
 
     /// <summary>One pass in the order of the board's cells.</summary>
-    public static bool MergeItem(int mergeCount) => MergeGroups(
-        DebugManager.Occupants.Where(item => item is { m_metaCell.Alive: true, Definition.Matchable: true })
-            .OrderBy(item => item.m_metaCell!.Anchor!.m_xIndex).ThenBy(item => item.m_metaCell!.Anchor!.m_yIndex)
-            .GroupBy(item => item.Definition),
-        mergeCount);
+    public static bool MergeItem(int mergeCount) =>
+        MergeGroups(
+            DebugManager
+                .Occupants.Where(item => item is { m_metaCell.Alive: true, Definition.Matchable: true })
+                .OrderBy(item => item.m_metaCell!.Anchor!.m_xIndex)
+                .ThenBy(item => item.m_metaCell!.Anchor!.m_yIndex)
+                .GroupBy(item => item.Definition),
+            mergeCount
+        );
 }

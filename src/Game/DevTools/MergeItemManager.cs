@@ -40,9 +40,13 @@ public sealed partial class MergeItemManager : SingletonClass<MergeItemManager>
 
     private static bool IsUsable(DrawnObject item) => item is { Dead: false, InFog: false, IsIcon: false };
 
-    private static bool MergeKinds(int count, bool withCreatures) => MergeGroups(
-        DrawnObject.DrawnObjectLists.Where(kind => kind.Key.Matchable && (withCreatures || !kind.Key.IsAMonsterDef)).Select(kind => kind.Value.Where(IsUsable)),
-        count);
+    private static bool MergeKinds(int count, bool withCreatures) =>
+        MergeGroups(
+            DrawnObject
+                .DrawnObjectLists.Where(kind => kind.Key.Matchable && (withCreatures || !kind.Key.IsAMonsterDef))
+                .Select(kind => kind.Value.Where(IsUsable)),
+            count
+        );
 
     private static bool MergeGroups(IEnumerable<IEnumerable<DrawnObject>> kinds, int count)
     {
@@ -50,7 +54,12 @@ public sealed partial class MergeItemManager : SingletonClass<MergeItemManager>
             return false;
         bool began = false;
         // A merge of the pass before may still be under way; a new group would take its partners from it.
-        foreach (var group in kinds.SelectMany(items => items.Where(static item => !item.IsTaken).Chunk(count)).Where(group => group.Length == count).ToArray())
+        foreach (
+            var group in kinds
+                .SelectMany(items => items.Where(static item => !item.IsTaken).Chunk(count))
+                .Where(group => group.Length == count)
+                .ToArray()
+        )
         {
             foreach (var monster in group.OfType<Monster>())
                 monster.TryEjectFromHome();

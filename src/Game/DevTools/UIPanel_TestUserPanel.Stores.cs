@@ -9,7 +9,10 @@ public sealed partial class UIPanel_TestUserPanel
 
     public static void AddStarFund(InputField label)
     {
-        int stars = string.IsNullOrEmpty(label.Value) ? UsualStars : int.TryParse(label.Value, null, out int typed) ? typed : 0;
+        int stars =
+            string.IsNullOrEmpty(label.Value) ? UsualStars
+            : int.TryParse(label.Value, null, out int typed) ? typed
+            : 0;
         StarFundManager.Instance.DebugGainStar(stars > 0 ? stars : stars + 1);
     }
 

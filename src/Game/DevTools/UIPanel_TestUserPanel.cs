@@ -7,48 +7,91 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
     private const int MergeSize = 3;
     private const int ManyPoints = 100_000_000;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private Label timeOffsetTitle { get; set; } = null!;
-    [Authored] private Label timeOffsetBtn { get; set; } = null!;
-    [Authored] private InputField testStarFundNum { get; set; } = null!;
-    [Authored] private KitButton addBtn { get; set; } = null!;
-    [Authored] private KitButton subtractBtn { get; set; } = null!;
-    [Authored] private KitButton tagBtn { get; set; } = null!;
-    [Authored] private KitButton correctLastLoginTimeBtn { get; set; } = null!;
-    [Authored] private KitButton merge3Btn { get; set; } = null!;
-    [Authored] private KitButton merge3BtnTest { get; set; } = null!;
-    [Authored] private KitButton unlockBtn { get; set; } = null!;
-    [Authored] private KitButton sortBtn { get; set; } = null!;
-    [Authored] private KitButton resetBtn { get; set; } = null!;
-    [Authored] private KitButton mysteryBoxBtn { get; set; } = null!;
-    [Authored] private KitButton btn_AddStarFund { get; set; } = null!;
-    [Authored] private KitButton btn_ResetStarFund { get; set; } = null!;
-    [Authored] private KitButton btn_ResetHistory { get; set; } = null!;
-    [Authored] private KitButton btn_Draw { get; set; } = null!;
-    [Authored] private KitButton btn_TestLevel { get; set; } = null!;
-    [Authored] private KitButton btn_ResetMergeChallenge { get; set; } = null!;
-    [Authored] private KitButton btn_CompleteDailyQuest { get; set; } = null!;
-    [Authored] private KitButton btn_Score { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private Label timeOffsetTitle { get; set; } = null!;
+
+    [Authored]
+    private Label timeOffsetBtn { get; set; } = null!;
+
+    [Authored]
+    private InputField testStarFundNum { get; set; } = null!;
+
+    [Authored]
+    private KitButton addBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton subtractBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton tagBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton correctLastLoginTimeBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton merge3Btn { get; set; } = null!;
+
+    [Authored]
+    private KitButton merge3BtnTest { get; set; } = null!;
+
+    [Authored]
+    private KitButton unlockBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton sortBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton resetBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton mysteryBoxBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_AddStarFund { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_ResetStarFund { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_ResetHistory { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Draw { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_TestLevel { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_ResetMergeChallenge { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_CompleteDailyQuest { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Score { get; set; } = null!;
 
     private (KitButton Button, string Text, Action Click)[] Shortcuts =>
-    [
-        (tagBtn, TagText, ClickTagBtn),
-        (correctLastLoginTimeBtn, LocalizedText.Get("UI/Tester/Newcomer"), ClickCorrectLastLoginTimeBtn),
-        (merge3Btn, LocalizedText.Get("UI/Tester/Merge"), ClickMergeBtn),
-        (merge3BtnTest, LocalizedText.Get("UI/Tester/MergeAll"), ClickMergeTestBtn),
-        (unlockBtn, LocalizedText.Get("UI/Tester/Heal"), ClickUnlockBtn),
-        (sortBtn, LocalizedText.Get("UI/Tester/Sort"), ClickSortBtn),
-        (resetBtn, LocalizedText.Get("UI/Tester/NewPeriod"), ClickResetBtn),
-        (mysteryBoxBtn, LocalizedText.Get("UI/Tester/Tickets"), static () => MysteryBoxMgr.Instance.GainTicket(100, "")),
-        (btn_AddStarFund, LocalizedText.Get("UI/Tester/AddStars"), () => AddStarFund(testStarFundNum)),
-        (btn_ResetStarFund, LocalizedText.Get("UI/Tester/ResetStars"), ResetStarFund),
-        (btn_ResetHistory, LocalizedText.Get("UI/Tester/ResetHistory"), ResetHistory),
-        (btn_Draw, LocalizedText.Get("UI/Tester/DrawCard"), DrawCard),
-        (btn_TestLevel, LocalizedText.Get("UI/Tester/TestLevel"), TestLevel),
-        (btn_ResetMergeChallenge, LocalizedText.Get("UI/Tester/ResetChallenge"), ResetMergeChallenge),
-        (btn_CompleteDailyQuest, LocalizedText.Get("UI/Tester/Wishes"), CompleteDailyQuest),
-        (btn_Score, LocalizedText.Get("UI/Tester/Score"), Get1EScore),
-    ];
+        [
+            (tagBtn, TagText, ClickTagBtn),
+            (correctLastLoginTimeBtn, LocalizedText.Get("UI/Tester/Newcomer"), ClickCorrectLastLoginTimeBtn),
+            (merge3Btn, LocalizedText.Get("UI/Tester/Merge"), ClickMergeBtn),
+            (merge3BtnTest, LocalizedText.Get("UI/Tester/MergeAll"), ClickMergeTestBtn),
+            (unlockBtn, LocalizedText.Get("UI/Tester/Heal"), ClickUnlockBtn),
+            (sortBtn, LocalizedText.Get("UI/Tester/Sort"), ClickSortBtn),
+            (resetBtn, LocalizedText.Get("UI/Tester/NewPeriod"), ClickResetBtn),
+            (mysteryBoxBtn, LocalizedText.Get("UI/Tester/Tickets"), static () => MysteryBoxMgr.Instance.GainTicket(100, "")),
+            (btn_AddStarFund, LocalizedText.Get("UI/Tester/AddStars"), () => AddStarFund(testStarFundNum)),
+            (btn_ResetStarFund, LocalizedText.Get("UI/Tester/ResetStars"), ResetStarFund),
+            (btn_ResetHistory, LocalizedText.Get("UI/Tester/ResetHistory"), ResetHistory),
+            (btn_Draw, LocalizedText.Get("UI/Tester/DrawCard"), DrawCard),
+            (btn_TestLevel, LocalizedText.Get("UI/Tester/TestLevel"), TestLevel),
+            (btn_ResetMergeChallenge, LocalizedText.Get("UI/Tester/ResetChallenge"), ResetMergeChallenge),
+            (btn_CompleteDailyQuest, LocalizedText.Get("UI/Tester/Wishes"), CompleteDailyQuest),
+            (btn_Score, LocalizedText.Get("UI/Tester/Score"), Get1EScore),
+        ];
 
     /// <summary>Opens the panel, if the player is a tester.</summary>
     public static void Open()

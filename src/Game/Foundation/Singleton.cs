@@ -1,7 +1,8 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>Base of components that exist once per scene. They are looked up, never created.</summary>
-public abstract class Singleton<T> : Component where T : Singleton<T>
+public abstract class Singleton<T> : Component
+    where T : Singleton<T>
 {
     /// <summary>The scene's instance, or null while there is no active one.</summary>
     public static T? Instance

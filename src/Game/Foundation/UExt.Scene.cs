@@ -26,31 +26,32 @@ public static partial class UExt
     public static float ToAngleDeg(this Vector2 vector) => MathF.Atan2(vector.X, vector.Y) * DegreesPerRadian;
 
     /// <summary>Reads "#RRGGBB" and its like, or a colour's name. What can't be read is clear.</summary>
-    public static Color HtmlColor(string? text) => text?.Trim().ToLowerInvariant() switch
-    {
-        "aqua" or "cyan" => Color.FromBytes(0, 255, 255),
-        "black" => Color.Black,
-        "blue" => Color.FromBytes(0, 0, 255),
-        "brown" => Color.FromBytes(165, 42, 42),
-        "darkblue" => Color.FromBytes(0, 0, 160),
-        "fuchsia" or "magenta" => Color.FromBytes(255, 0, 255),
-        "gray" or "grey" => Color.FromBytes(128, 128, 128),
-        "green" => Color.FromBytes(0, 128, 0),
-        "lightblue" => Color.FromBytes(173, 216, 230),
-        "lime" => Color.FromBytes(0, 255, 0),
-        "maroon" => Color.FromBytes(128, 0, 0),
-        "navy" => Color.FromBytes(0, 0, 128),
-        "olive" => Color.FromBytes(128, 128, 0),
-        "orange" => Color.FromBytes(255, 165, 0),
-        "purple" => Color.FromBytes(128, 0, 128),
-        "red" => Color.FromBytes(255, 0, 0),
-        "silver" => Color.FromBytes(192, 192, 192),
-        "teal" => Color.FromBytes(0, 128, 128),
-        "white" => Color.White,
-        "yellow" => Color.FromBytes(255, 255, 0),
-        ['#', ..] hex when Color.TryParse(hex, out var color) => color,
-        _ => Color.Clear,
-    };
+    public static Color HtmlColor(string? text) =>
+        text?.Trim().ToLowerInvariant() switch
+        {
+            "aqua" or "cyan" => Color.FromBytes(0, 255, 255),
+            "black" => Color.Black,
+            "blue" => Color.FromBytes(0, 0, 255),
+            "brown" => Color.FromBytes(165, 42, 42),
+            "darkblue" => Color.FromBytes(0, 0, 160),
+            "fuchsia" or "magenta" => Color.FromBytes(255, 0, 255),
+            "gray" or "grey" => Color.FromBytes(128, 128, 128),
+            "green" => Color.FromBytes(0, 128, 0),
+            "lightblue" => Color.FromBytes(173, 216, 230),
+            "lime" => Color.FromBytes(0, 255, 0),
+            "maroon" => Color.FromBytes(128, 0, 0),
+            "navy" => Color.FromBytes(0, 0, 128),
+            "olive" => Color.FromBytes(128, 128, 0),
+            "orange" => Color.FromBytes(255, 165, 0),
+            "purple" => Color.FromBytes(128, 0, 128),
+            "red" => Color.FromBytes(255, 0, 0),
+            "silver" => Color.FromBytes(192, 192, 192),
+            "teal" => Color.FromBytes(0, 128, 128),
+            "white" => Color.White,
+            "yellow" => Color.FromBytes(255, 255, 0),
+            ['#', ..] hex when Color.TryParse(hex, out var color) => color,
+            _ => Color.Clear,
+        };
 
     public static bool SetActive(Component? com, bool flag)
     {
@@ -73,7 +74,8 @@ public static partial class UExt
     }
 
     /// <summary>Switches the component of that type on the same object.</summary>
-    public static bool SetEnableComponent<T>(this Component? com, bool enable) where T : Component => com.OrNone()?.Get<T>().SetEnable(enable) ?? false;
+    public static bool SetEnableComponent<T>(this Component? com, bool enable)
+        where T : Component => com.OrNone()?.Get<T>().SetEnable(enable) ?? false;
 
     public static bool SetLocalPosition(this Component? com, Vector3 pos)
     {
@@ -83,7 +85,8 @@ public static partial class UExt
         return true;
     }
 
-    public static T SafeGetComponent<T>(this SceneObject o) where T : Component, new() => o.GetOrAdd<T>();
+    public static T SafeGetComponent<T>(this SceneObject o)
+        where T : Component, new() => o.GetOrAdd<T>();
 
     /// <summary>Replaces NaN and infinity with 0, and reports it.</summary>
     internal static Vector3 Finite(Vector3 vec)

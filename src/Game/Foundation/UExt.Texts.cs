@@ -9,16 +9,32 @@ public static partial class UExt
 {
     /// <summary>Parses the value's string form as an integer; −1 for null, 0 when it isn't one.</summary>
     public static int Int32(object? obj) =>
-        obj is null ? -1 : int.TryParse(TextOf(obj, "Error in UExt::Int32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        obj is null ? -1
+        : int.TryParse(
+            TextOf(obj, "Error in UExt::Int32(). Trying to convert:"),
+            NumberStyles.Integer,
+            CultureInfo.InvariantCulture,
+            out int number
+        )
+            ? number
+        : 0;
 
     public static float Float(object? obj) =>
-        float.TryParse(TextOf(obj, "Error in UExt::Float(). Trying to convert:"), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number) ? number : 0;
+        float.TryParse(
+            TextOf(obj, "Error in UExt::Float(). Trying to convert:"),
+            NumberStyles.Float | NumberStyles.AllowThousands,
+            CultureInfo.InvariantCulture,
+            out float number
+        )
+            ? number
+            : 0;
 
     /// <summary>Truncates toward zero; an out-of-range value becomes the minimum integer.</summary>
     internal static int Cut(double number) => number is > int.MinValue and <= int.MaxValue ? (int)number : int.MinValue;
 
     /// <summary>The value of that name, exactly as written, or of that number. A text that names none is reported and gives 0.</summary>
-    internal static T EnumOf<T>(string text) where T : struct, Enum
+    internal static T EnumOf<T>(string text)
+        where T : struct, Enum
     {
         if (Enum.TryParse<T>(text, out var value))
             return value;

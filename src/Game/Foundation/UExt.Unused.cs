@@ -14,7 +14,8 @@ public static partial class UExt
 
     public static float[] Color2float4(Color color) => [color.R, color.G, color.B, color.A];
 
-    public static Color float42Color(float[]? fcolor) => fcolor is null ? Color.White : new Color(fcolor[0], fcolor[1], fcolor[2], fcolor[3]);
+    public static Color float42Color(float[]? fcolor) =>
+        fcolor is null ? Color.White : new Color(fcolor[0], fcolor[1], fcolor[2], fcolor[3]);
 
     public static Vector2 DegToVector(float angle) => new(MathF.Cos(angle / DegreesPerRadian), MathF.Sin(angle / DegreesPerRadian));
 
@@ -37,14 +38,16 @@ public static partial class UExt
             com.Position = place;
     }
 
-    public static bool RemoveComponent<T>(this Component? com) where T : Component
+    public static bool RemoveComponent<T>(this Component? com)
+        where T : Component
     {
         var found = com.OrNone()?.Get<T>();
         found?.Destroy();
         return found is not null;
     }
 
-    public static T TryGetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();
+    public static T TryGetOrAddComponent<T>(this SceneObject obj)
+        where T : Component, new() => obj.GetOrAdd<T>();
 
     public static void DestroyObject(Component? o) => o.OrNone()?.Object.Destroy();
 
@@ -61,7 +64,14 @@ public static partial class UExt
     }
 
     public static uint UInt32(object? obj) =>
-        uint.TryParse(TextOf(obj, "Error in UExt::UInt32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out uint number) ? number : 0;
+        uint.TryParse(
+            TextOf(obj, "Error in UExt::UInt32(). Trying to convert:"),
+            NumberStyles.Integer,
+            CultureInfo.InvariantCulture,
+            out uint number
+        )
+            ? number
+            : 0;
 
     public static string GetCharacterNUmberRandomCode(int len)
     {

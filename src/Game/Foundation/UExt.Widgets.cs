@@ -21,7 +21,5 @@ public static partial class UExt
     }
 
     /// <summary>Would fit a full-width widget beside a notch. A desktop's screen has none.</summary>
-    public static void ResizeUIWidgetForSpecialScreen(Widget? widget, MyDirection dir)
-    {
-    }
+    public static void ResizeUIWidgetForSpecialScreen(Widget? widget, MyDirection dir) { }
 }

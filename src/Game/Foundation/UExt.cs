@@ -44,7 +44,10 @@ public static partial class UExt
 
     /// <summary>A new dictionary whose entries stand in the comparer's order.</summary>
     public static Dictionary<TKey, TValue>? DictionarySort<TKey, TValue>(
-        this Dictionary<TKey, TValue>? dict, Comparison<KeyValuePair<TKey, TValue>> comparer) where TKey : notnull
+        this Dictionary<TKey, TValue>? dict,
+        Comparison<KeyValuePair<TKey, TValue>> comparer
+    )
+        where TKey : notnull
     {
         if (dict.IsNullOrEmpty())
             return dict;

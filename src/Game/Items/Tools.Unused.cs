@@ -36,7 +36,8 @@ public static partial class Tools
 
     public static void SetLayerRecursive(SceneObject? trans, int layer) => trans.OrNone()?.SetLayerOfTree(layer);
 
-    public static void DestroyComponent<T>(SceneObject trans, bool includeChild = false, bool includeInactive = false) where T : Component
+    public static void DestroyComponent<T>(SceneObject trans, bool includeChild = false, bool includeInactive = false)
+        where T : Component
     {
         trans.Get<T>()?.DestroyNow();
         if (includeChild)
@@ -44,14 +45,18 @@ public static partial class Tools
                 component.DestroyNow();
     }
 
-    public static T? GetComponent<T>(SceneObject? trans, bool includeChild = false, bool includeInactive = false) where T : class =>
-        trans.OrNone()?.Get<T>() ?? (includeChild ? trans.OrNone()?.GetBelow<T>(includeInactive) : null);
+    public static T? GetComponent<T>(SceneObject? trans, bool includeChild = false, bool includeInactive = false)
+        where T : class => trans.OrNone()?.Get<T>() ?? (includeChild ? trans.OrNone()?.GetBelow<T>(includeInactive) : null);
 
-    public static List<T> GetComponents<T>(SceneObject? trans, bool includeChild = false, bool includeInactive = false) where T : class =>
-        !trans.Exists() ? [] : includeChild ? trans.GetAllBelow<T>(includeInactive) : trans.Get<T>() is { } own ? [own] : [];
+    public static List<T> GetComponents<T>(SceneObject? trans, bool includeChild = false, bool includeInactive = false)
+        where T : class =>
+        !trans.Exists() ? []
+        : includeChild ? trans.GetAllBelow<T>(includeInactive)
+        : trans.Get<T>() is { } own ? [own]
+        : [];
 
-    public static List<T> GetComponents<T>(IEnumerable<SceneObject?> transList, bool includeChild = false, bool includeInactive = false) where T : class =>
-        [.. transList.SelectMany(trans => GetComponents<T>(trans, includeChild, includeInactive))];
+    public static List<T> GetComponents<T>(IEnumerable<SceneObject?> transList, bool includeChild = false, bool includeInactive = false)
+        where T : class => [.. transList.SelectMany(trans => GetComponents<T>(trans, includeChild, includeInactive))];
 
     /// <summary>The slash path from below a root to an object.</summary>
     public static string GetUIAddress(SceneObject root, SceneObject targetGo)
@@ -63,7 +68,8 @@ public static partial class Tools
     }
 
     /// <summary>The picture of a sprite as a texture of its own.</summary>
-    public static Texture textureFromSprite(Sprite sprite) => sprite.Area.Width == sprite.Texture.Width ? sprite.Texture : Texture.CutOut(sprite);
+    public static Texture textureFromSprite(Sprite sprite) =>
+        sprite.Area.Width == sprite.Texture.Width ? sprite.Texture : Texture.CutOut(sprite);
 
     /// <summary>Calls a method named in data. Only [Authored] methods can be called; any other name is reported.</summary>
     public static void InvokeMethod(object? objInstance, string methodName, params object?[] parameters)
@@ -81,7 +87,8 @@ public static partial class Tools
     public static long convertCurDateTimeToSecond() => ConvertDateTimeToTimeStamp(Now);
 
     /// <summary>Seconds since 1970 of a local date written "year-month-day-hour-minute-second"; 0 when there is no such date.</summary>
-    public static long convertDateTimeToSecond(string? dateStr) => TryReadDate(dateStr, out var date) ? ConvertDateTimeToTimeStamp(date) : 0;
+    public static long convertDateTimeToSecond(string? dateStr) =>
+        TryReadDate(dateStr, out var date) ? ConvertDateTimeToTimeStamp(date) : 0;
 
     /// <summary>That date itself; now when there is no such date.</summary>
     public static DateTime convertDateTimeToDateTime(string? dateStr) => TryReadDate(dateStr, out var date) ? date : Now;
@@ -159,7 +166,9 @@ public static partial class Tools
 
     /// <summary>0 when x is the greatest, 1 when it is the least, else 2.</summary>
     public static int GetVectorDir(Vector3 vector) =>
-        vector.X > vector.Y && vector.X > vector.Z ? 0 : vector.Y > vector.X && vector.Z > vector.X ? 1 : 2;
+        vector.X > vector.Y && vector.X > vector.Z ? 0
+        : vector.Y > vector.X && vector.Z > vector.X ? 1
+        : 2;
 
     /// <summary>Whether, on the ground, a point lies left of a line. Both run from the line's beginning.</summary>
     public static bool checkPointOnTheLeftOFLine(Vector3 A_B, Vector3 A_P) => A_B.X * A_P.Z - A_B.Z * A_P.X < 0;
@@ -190,12 +199,13 @@ public static partial class Tools
     }
 
     /// <summary>The least common multiple; 0 when one of the numbers is 0.</summary>
-    public static int lcm(int a, int b) => gcd(a, b) switch
-    {
-        0 => 0,
-        -1 => unchecked(-(a * b)),
-        var divisor => unchecked(a * b) / divisor,
-    };
+    public static int lcm(int a, int b) =>
+        gcd(a, b) switch
+        {
+            0 => 0,
+            -1 => unchecked(-(a * b)),
+            var divisor => unchecked(a * b) / divisor,
+        };
 
     public static int lcm(List<int> value) => value.Aggregate(lcm);
 

@@ -3,7 +3,13 @@ namespace Zuvivi.Items;
 /// <summary>Helpers over board items and scene objects, over numbers and over times.</summary>
 public static partial class Tools
 {
-    internal static readonly Vector2[] singleGridShadowOffset = [new(-0.33f, -0.38f), new(-0.83f, 0.22f), new(0.36f, 0.48f), new(0.85f, -0.12f)];
+    internal static readonly Vector2[] singleGridShadowOffset =
+    [
+        new(-0.33f, -0.38f),
+        new(-0.83f, 0.22f),
+        new(0.36f, 0.48f),
+        new(0.85f, -0.12f),
+    ];
 
     /// <summary>Live items of a category: all, the dead ones, or those neither dead nor in fog.</summary>
     public static List<DrawnObject>? GetDrawnObjectsByCategoryID(CategoryID categoryId, bool DeadOnly, bool OwnedOnly) =>
@@ -26,12 +32,18 @@ public static partial class Tools
     public static SceneObject Instantiate(SceneObject template, SceneObject parent, Vector3 localPos) =>
         Instantiate(template, parent, localPos, Quaternion.Identity, Vector3.One);
 
-    public static SceneObject Instantiate(SceneObject template, SceneObject parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale) =>
-        template.Copy(parent, copy => (copy.LocalPosition, copy.LocalRotation, copy.LocalScale) = (localPos, localRotation, localScale));
+    public static SceneObject Instantiate(
+        SceneObject template,
+        SceneObject parent,
+        Vector3 localPos,
+        Quaternion localRotation,
+        Vector3 localScale
+    ) => template.Copy(parent, copy => (copy.LocalPosition, copy.LocalRotation, copy.LocalScale) = (localPos, localRotation, localScale));
 
-    public static T? Instantiate<T>(T? template, SceneObject parent, Vector3 localPos, Vector3 localScale) where T : Component =>
-        Instantiate(template, parent, localPos, Quaternion.Identity, localScale);
+    public static T? Instantiate<T>(T? template, SceneObject parent, Vector3 localPos, Vector3 localScale)
+        where T : Component => Instantiate(template, parent, localPos, Quaternion.Identity, localScale);
 
-    public static T? Instantiate<T>(T? template, SceneObject parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale) where T : Component =>
+    public static T? Instantiate<T>(T? template, SceneObject parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale)
+        where T : Component =>
         template.Exists() ? Instantiate(template.Object, parent, localPos, localRotation, localScale).Get<T>() : null;
 }

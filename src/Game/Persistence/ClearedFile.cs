@@ -5,15 +5,9 @@ public sealed class ClearedFile : ISyncObject, IBinarySerialization
 {
     public QVSyncObject Export() => new();
 
-    public void Import(QVSyncObject syncData)
-    {
-    }
+    public void Import(QVSyncObject syncData) { }
 
-    public void Write(QVBinaryWriter writer)
-    {
-    }
+    public void Write(QVBinaryWriter writer) { }
 
-    public void Read(QVBinaryReader reader)
-    {
-    }
+    public void Read(QVBinaryReader reader) { }
 }

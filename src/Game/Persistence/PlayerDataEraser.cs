@@ -7,8 +7,20 @@ public static class PlayerDataEraser
     // left alone, it would report the deletion as damage.
     private static readonly string[] patterns =
     [
-        QVSyncManagerSQLite.DB_NAME + ".used", QVSyncManagerSQLite.DB_NAME + ".db*", "preferences.json*", "save_1*", "moved_save_*", "unreadable", "letters",
-        "events.log", "events.old.log", "last-error.txt", "services.unreadable-*", "services.db.damaged", "services.db.new", "services.last.db*",
+        QVSyncManagerSQLite.DB_NAME + ".used",
+        QVSyncManagerSQLite.DB_NAME + ".db*",
+        "preferences.json*",
+        "save_1*",
+        "moved_save_*",
+        "unreadable",
+        "letters",
+        "events.log",
+        "events.old.log",
+        "last-error.txt",
+        "services.unreadable-*",
+        "services.db.damaged",
+        "services.db.new",
+        "services.last.db*",
     ];
 
     /// <summary>Runs every step even if others fail, and returns the names of what is left.</summary>

@@ -9,7 +9,11 @@ public static partial class QVSaveLoad
 
     // A level that is over has been cleared away, and must not be written again.
     private static Level? LevelInPlay =>
-        Game.GameState == GameStateID.InLevel && !Game.DeleteCurrentLevel && Game.CurrentLevel is { LoadComplete: true, m_state: not LevelStateID.Complete } level ? level : null;
+        Game.GameState == GameStateID.InLevel
+        && !Game.DeleteCurrentLevel
+        && Game.CurrentLevel is { LoadComplete: true, m_state: not LevelStateID.Complete } level
+            ? level
+            : null;
 
     /// <summary>
     /// Holds every save back until the outermost scope is disposed, then writes them in one transaction with the player
@@ -89,7 +93,9 @@ public static partial class QVSaveLoad
     private static IBinarySerialization? Unwritten(string fileId)
     {
         var batch = Batch;
-        return batch.Level == Game.CurrentLevel && !IsOutdated && batch.ClearedWithLevel.Contains(fileId) ? new ClearedFile() : batch.Held.GetValueOrDefault(fileId);
+        return batch.Level == Game.CurrentLevel && !IsOutdated && batch.ClearedWithLevel.Contains(fileId)
+            ? new ClearedFile()
+            : batch.Held.GetValueOrDefault(fileId);
     }
 
     private static void AddClearedWithLevel(Records records, Level level)

@@ -44,8 +44,17 @@ public static partial class QVSaveLoad
 
     public static readonly IReadOnlyList<string> coreFiles =
     [
-        .. essentialFiles, HOME_STATS, BRING_HOME, ZUVIVI_BOOK, Activity_BattlePass, HomeRewardList, UserModalPlayer, Activity_SignInReward,
-        Activity_ADShop, Activity_ChestRoomADChest, Activity_FindTreasure,
+        .. essentialFiles,
+        HOME_STATS,
+        BRING_HOME,
+        ZUVIVI_BOOK,
+        Activity_BattlePass,
+        HomeRewardList,
+        UserModalPlayer,
+        Activity_SignInReward,
+        Activity_ADShop,
+        Activity_ChestRoomADChest,
+        Activity_FindTreasure,
     ];
 
     // How old save files are read.

@@ -27,8 +27,10 @@ public static partial class QVSaveLoad
             else
             {
                 QVSaveLoad.Steps.Report("delete_db");
-                MyDebug.LogErrorSp("[MIGRATE] Failed to migrate save files! Local binary files will be preserved for now. Error="
-                    + QVSyncManager.Instance?.ErrorCode);
+                MyDebug.LogErrorSp(
+                    "[MIGRATE] Failed to migrate save files! Local binary files will be preserved for now. Error="
+                        + QVSyncManager.Instance?.ErrorCode
+                );
                 (QVSyncManager.Instance as IDisposable)?.Dispose();
                 SqliteUtilities.DeleteDatabaseFile(QVSyncManagerSQLite.DB_NAME);
             }
@@ -45,7 +47,9 @@ public static partial class QVSaveLoad
             return;
         }
         QVSaveLoad.Steps.Report("syncdata_fail");
-        MyDebug.LogErrorSp("[MIGRATE] We found binary save files but they all failed to deserialize. That's probably bad. Treat this as a new user.");
+        MyDebug.LogErrorSp(
+            "[MIGRATE] We found binary save files but they all failed to deserialize. That's probably bad. Treat this as a new user."
+        );
         localManager.MoveAllBinaryFilesAside();
         callback(true);
     }
@@ -69,6 +73,8 @@ public static partial class QVSaveLoad
     public static IBinarySerialization? Deserialize(byte[] bytes, string fileId)
     {
         var record = NewRecord(fileId);
-        return TryRead(record, bytes, e => MyDebug.LogErrorSp(e, "[MIGRATE] Failed to deserialize: " + record.GetType().Name)) ? record : null;
+        return TryRead(record, bytes, e => MyDebug.LogErrorSp(e, "[MIGRATE] Failed to deserialize: " + record.GetType().Name))
+            ? record
+            : null;
     }
 }

@@ -97,7 +97,8 @@ public static partial class QVSaveLoad
     /// <summary>A saved level, also under the level's old name.</summary>
     public static SaveData_Level? LoadLevelData(string levelId)
     {
-        var record = Load<SaveData_Level>(GetLevelFileName(levelId)) ?? Load<SaveData_Level>(GetLevelFileName(UGameFileNames.Instance.GetOldName(levelId)));
+        var record = Load<SaveData_Level>(GetLevelFileName(levelId))
+            ?? Load<SaveData_Level>(GetLevelFileName(UGameFileNames.Instance.GetOldName(levelId)));
         if (record?.m_boardData is { } board && (board.m_cellsData is null || board.m_fogMapData is null))
             MyDebug.LogErrorSp("LoadLevelData SaveData_Level Read error!levelId: " + levelId);
         return record;
@@ -106,12 +107,14 @@ public static partial class QVSaveLoad
     public static void SaveLevelStats(SaveData_LevelStats record, string levelId) => Save(record, GetLevelStatsFileName(levelId));
 
     public static SaveData_LevelStats? LoadLevelStats(string levelId) =>
-        Load<SaveData_LevelStats>(GetLevelStatsFileName(levelId)) ?? Load<SaveData_LevelStats>(GetLevelStatsFileName(UGameFileNames.Instance.GetOldName(levelId)));
+        Load<SaveData_LevelStats>(GetLevelStatsFileName(levelId))
+        ?? Load<SaveData_LevelStats>(GetLevelStatsFileName(UGameFileNames.Instance.GetOldName(levelId)));
 
     /// <summary>The version of the map that a level was saved on; 0 for a level without a save in the database.</summary>
-    public static SaveData_LevelVersion? LoadLevelVersion(string levelId) => QVSyncManager.IsEnabled
-        ? new SaveData_LevelVersion { version = LoadLevelData(levelId)?.m_mapVersion ?? 0 }
-        : Load<SaveData_LevelVersion>(GetLevelFileName(levelId));
+    public static SaveData_LevelVersion? LoadLevelVersion(string levelId) =>
+        QVSyncManager.IsEnabled
+            ? new SaveData_LevelVersion { version = LoadLevelData(levelId)?.m_mapVersion ?? 0 }
+            : Load<SaveData_LevelVersion>(GetLevelFileName(levelId));
 
     public static void ClearLevelData(string levelId) => ClearGameData(GetLevelFileName(levelId));
 }

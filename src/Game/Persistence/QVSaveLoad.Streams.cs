@@ -72,7 +72,7 @@ public static partial class QVSaveLoad
             using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
             using var text = new MemoryStream();
             byte[] buffer = new byte[4096];
-            for (int read; (read = gzip.Read(buffer)) > 0;)
+            for (int read; (read = gzip.Read(buffer)) > 0; )
             {
                 if (text.Length + read > LongestText)
                     throw new InvalidDataException("The text is too long to be a save.");

@@ -4,14 +4,15 @@ namespace Zuvivi.Persistence;
 public static partial class QVSaveLoad
 {
     /// <summary>The records that a copy of the garden doesn't hold under their file id, each with the reason. All others travel whole.</summary>
-    internal static IReadOnlyDictionary<string, string> Staying { get; } = new Dictionary<string, string>
-    {
-        [SETTINGS] = "a document of its own holds what the player has chosen; the performance mode is the computer's",
-        [LocalRecorder.FileId] = "shown tips are the computer's; the mails in it are a section of their own",
-        [MONSTERS] = "the document of the camp holds it whole",
-        [OBJECT_STATES] = "the document of the player's data holds it whole",
-        [UserModalPlayer] = "the profile is rebuilt from the copy's summary",
-    };
+    internal static IReadOnlyDictionary<string, string> Staying { get; } =
+        new Dictionary<string, string>
+        {
+            [SETTINGS] = "a document of its own holds what the player has chosen; the performance mode is the computer's",
+            [LocalRecorder.FileId] = "shown tips are the computer's; the mails in it are a section of their own",
+            [MONSTERS] = "the document of the camp holds it whole",
+            [OBJECT_STATES] = "the document of the player's data holds it whole",
+            [UserModalPlayer] = "the profile is rebuilt from the copy's summary",
+        };
 
     internal static IEnumerable<string> Travelling => dataTypes.Keys.Except(Staying.Keys);
 
@@ -24,6 +25,11 @@ public static partial class QVSaveLoad
             return ((ISyncObject)unwritten).Export();
         if (QVSyncManager.IsEnabled)
             return QVSyncManager.Instance?.GetGameSyncFile(fileId) ?? new();
-        return localManager.HasBinaryFile(fileId) && localManager.LoadBinaryData(fileId) is { } bytes && Deserialize(bytes, fileId) is ISyncObject record ? record.Export() : new();
+        return
+            localManager.HasBinaryFile(fileId)
+            && localManager.LoadBinaryData(fileId) is { } bytes
+            && Deserialize(bytes, fileId) is ISyncObject record
+            ? record.Export()
+            : new();
     }
 }

@@ -17,9 +17,7 @@ public static partial class QVSaveLoad
 
     public static void ClearDailyActivity() => ClearGameData(Activity_DailyChestTask);
 
-    public static void ClearAllCache()
-    {
-    }
+    public static void ClearAllCache() { }
 
     /// <summary>The type of the record that a file id holds.</summary>
     public static Type GetDataType(string fileId) => NewRecord(fileId).GetType();
@@ -50,7 +48,10 @@ public static partial class QVSaveLoad
         try
         {
             using var document = System.Text.Json.JsonDocument.Parse(text);
-            return System.Text.Json.JsonSerializer.Serialize(document, new System.Text.Json.JsonSerializerOptions { WriteIndented = true, IndentSize = Indent });
+            return System.Text.Json.JsonSerializer.Serialize(
+                document,
+                new System.Text.Json.JsonSerializerOptions { WriteIndented = true, IndentSize = Indent }
+            );
         }
         catch (System.Text.Json.JsonException)
         {
@@ -59,5 +60,8 @@ public static partial class QVSaveLoad
     }
 
     public static void PrintSaveDataToFile(string key, string text) =>
-        QVFileHandler.Write(Path.Combine(DataFolder.Path, Path.GetFileName(key) + ".txt"), System.Text.Encoding.UTF8.GetBytes(ConvertJsonString(text)));
+        QVFileHandler.Write(
+            Path.Combine(DataFolder.Path, Path.GetFileName(key) + ".txt"),
+            System.Text.Encoding.UTF8.GetBytes(ConvertJsonString(text))
+        );
 }

@@ -26,10 +26,18 @@ public static partial class QVSaveLoad
     public static bool IsWriting => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
 
     /// <summary>The game hands them over when it starts.</summary>
-    internal static SaveSteps Steps { get => My.Steps; set => My.Steps = value; }
+    internal static SaveSteps Steps
+    {
+        get => My.Steps;
+        set => My.Steps = value;
+    }
 
     /// <summary>The caller of the running save tells the player of a failure itself.</summary>
-    internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
+    internal static bool IsQuiet
+    {
+        get => My.IsQuiet;
+        set => My.IsQuiet = value;
+    }
 
     public static void Save(IBinarySerialization record, string fileId) => Save(new Records { [fileId] = record });
 
@@ -40,7 +48,14 @@ public static partial class QVSaveLoad
     /// <param name="isAwaited">False for what nothing depends on: it is written while the game goes on.</param>
     public static void Save(Records records, bool isAwaited = true)
     {
-        if (records.FirstOrDefault(static entry => entry.Value is not (ClearedFile or SaveData_Level or SaveData_LevelStats) && !IsKnownFileId(entry.Key)).Key is { } unknown)
+        if (
+            records
+                .FirstOrDefault(static entry =>
+                    entry.Value is not (ClearedFile or SaveData_Level or SaveData_LevelStats) && !IsKnownFileId(entry.Key)
+                )
+                .Key is
+            { } unknown
+        )
             Session.Log.Error($"The kind of the record {unknown} isn't listed, so it can't go to another computer.");
         if (TryHoldBack(records))
             return;
@@ -119,13 +134,19 @@ public static partial class QVSaveLoad
     /// The record of a file id, or null. None also stands for a record that can't be read: that one is kept aside, and
     /// <see cref="UnreadableSaves"/> knows it.
     /// </summary>
-    public static T? Load<T>(string fileId) where T : class, new()
+    public static T? Load<T>(string fileId)
+        where T : class, new()
     {
         if (Unwritten(fileId) is { } unwritten and (T or ClearedFile))
             return unwritten as T;
         if (!QVSyncManager.IsEnabled)
             return LoadFile<T>(fileId);
-        if (QVSyncManager.Instance is not { } manager || manager.GetGameSyncFile(fileId) is not { } file || file.IsEmpty() || new T() is not ISyncObject record)
+        if (
+            QVSyncManager.Instance is not { } manager
+            || manager.GetGameSyncFile(fileId) is not { } file
+            || file.IsEmpty()
+            || new T() is not ISyncObject record
+        )
             return null;
         try
         {
@@ -140,7 +161,8 @@ public static partial class QVSaveLoad
         }
     }
 
-    private static T? LoadFile<T>(string fileId) where T : class, new()
+    private static T? LoadFile<T>(string fileId)
+        where T : class, new()
     {
         if (!localManager.HasBinaryFile(fileId))
             return null;
@@ -152,7 +174,8 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>The record in a byte form, or null when the bytes aren't a whole record.</summary>
-    public static T? Deserialize<T>(byte[] bytes) where T : class, new() =>
+    public static T? Deserialize<T>(byte[] bytes)
+        where T : class, new() =>
         new T() is IBinarySerialization record && TryRead(record, bytes, e => Session.Log.Warning(e.ToString())) ? (T)record : null;
 
     private static bool TryRead(IBinarySerialization record, byte[] bytes, Action<Exception> report)
@@ -189,8 +212,9 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>Something is saved under the file id.</summary>
-    public static bool HasGameData(string fileId) => Unwritten(fileId) is { } unwritten ? unwritten is not ClearedFile : QVSyncManager.IsEnabled
-        ? QVSyncManager.Instance is { } manager && !manager.GetGameSyncFile(fileId).IsEmpty()
+    public static bool HasGameData(string fileId) =>
+        Unwritten(fileId) is { } unwritten ? unwritten is not ClearedFile
+        : QVSyncManager.IsEnabled ? QVSyncManager.Instance is { } manager && !manager.GetGameSyncFile(fileId).IsEmpty()
         : localManager.HasBinaryFile(fileId);
 
     public static void ClearGameData(string fileId)

@@ -51,7 +51,10 @@ public static class UnreadableSaves
     {
         foreach (string fileId in Progress.Except(storedFileIds).Except(My.Files).ToArray())
         {
-            if (storedFileIds.Contains(QVSaveLoad.OBJECT_STATES) && (fileId != Level.LevelHomeID || QVSyncManager.GameStateHasData(QVSaveLoad.MONSTERS)))
+            if (
+                storedFileIds.Contains(QVSaveLoad.OBJECT_STATES)
+                && (fileId != Level.LevelHomeID || QVSyncManager.GameStateHasData(QVSaveLoad.MONSTERS))
+            )
                 Add(fileId, (byte[]?)null);
             else
                 CloudCopyOffer.Owe();
@@ -68,9 +71,11 @@ public static class UnreadableSaves
             My.HasNews = !QVFileHandler.TellDataError("Cloud/Unreadable", "Script/Button_Continue", CloudCopyOffer.AskNow, when);
             return;
         }
-        My.HasNews = !(HoldSaving
-            ? QVFileHandler.TellDataError("Dialogs/ProgressUnreadableDesc", "UI/Btn/StartAnew", StartAnew)
-            : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc"));
+        My.HasNews = !(
+            HoldSaving
+                ? QVFileHandler.TellDataError("Dialogs/ProgressUnreadableDesc", "UI/Btn/StartAnew", StartAnew)
+                : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc")
+        );
     }
 
     /// <summary>A save was held back. Shows the question again if the player closed it unanswered, before more is lost.</summary>

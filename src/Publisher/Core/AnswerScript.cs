@@ -20,17 +20,19 @@ public sealed class AnswerScript
     public AnswerScript Hold(string subject, string until) => Add(subject, letter => [letter with { HeldFor = until }]);
 
     /// <summary>The failure message, which the services never send themselves.</summary>
-    public AnswerScript Fail(string subject) => Add(subject, letter => [letter with
-    {
-        Message = letter.Message switch
-        {
-            "onFirestoreReadData" => "onFirestoreReadFail",
-            "onFirestoreSetSuccess" => "onFirestoreSetFail",
-            "onFirestoreUpdateSuccess" => "onFirestoreUpdateFail",
-            _ => "onCloudFunctionFailed",
-        },
-        Text = letter.Text.Split('|')[0] + "|failed",
-    }]);
+    public AnswerScript Fail(string subject) => Add(subject, letter => [
+                letter with
+                {
+                    Message = letter.Message switch
+                    {
+                        "onFirestoreReadData" => "onFirestoreReadFail",
+                        "onFirestoreSetSuccess" => "onFirestoreSetFail",
+                        "onFirestoreUpdateSuccess" => "onFirestoreUpdateFail",
+                        _ => "onCloudFunctionFailed",
+                    },
+                    Text = letter.Text.Split('|')[0] + "|failed",
+                },
+            ]);
 
     internal IReadOnlyList<Letter> Change(Letter letter)
     {

@@ -6,7 +6,5 @@ internal interface IServiceFeature
     void AddTo(ServiceTable table);
 
     /// <summary>Called once in each frame, after the messages were handed over.</summary>
-    void Tick()
-    {
-    }
+    void Tick() { }
 }

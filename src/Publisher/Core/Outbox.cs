@@ -23,7 +23,7 @@ internal sealed class Outbox(Func<int> frame, ServiceClock clock)
     public void Deliver(Action<string, string> message)
     {
         int now = frame();
-        for (int i = 0; i < waiting.Count;)
+        for (int i = 0; i < waiting.Count; )
         {
             var letter = waiting[i];
             if (letter.Frame >= now || letter.Due > clock.Seconds || letter.HeldFor is not null)

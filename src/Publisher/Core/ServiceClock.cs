@@ -22,7 +22,10 @@ internal sealed class ServiceClock(TimeProvider time)
     public DateTime Now => Steady + Shift;
 
     /// <summary>The same, or while the date is in doubt what was confirmed before, which runs on; null if nothing was.</summary>
-    public DateTime? Confirmed => IsTrusted ? Now : Latest == default ? null : Running + Shift;
+    public DateTime? Confirmed =>
+        IsTrusted ? Now
+        : Latest == default ? null
+        : Running + Shift;
 
     public long UnixMilliseconds => new DateTimeOffset(Now).ToUnixTimeMilliseconds();
 

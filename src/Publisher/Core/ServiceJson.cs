@@ -44,7 +44,8 @@ internal static class ServiceJson
     }
 
     /// <summary>Reads an authored file; a fault in it is reported and the file left out.</summary>
-    public static T? Authored<T>(ServiceSetup setup, string file) where T : JsonNode
+    public static T? Authored<T>(ServiceSetup setup, string file)
+        where T : JsonNode
     {
         if (setup.Content(file) is not { } text)
             return null;

@@ -17,7 +17,8 @@ internal sealed class ServiceStore : IDisposable
     private readonly Dictionary<(string Account, string Feature, string Name), string> facts = [];
     private readonly SortedDictionary<long, Purchase> purchases = [];
     private readonly ServiceClock clock;
-    private readonly Action<string> log, report;
+    private readonly Action<string> log;
+    private readonly Action<string> report;
     private readonly string path = "";
     private readonly StoreWriter? writer;
     private Dictionary<RowKey, object?[]?> changes = [];
@@ -72,7 +73,8 @@ internal sealed class ServiceStore : IDisposable
         }
     }
 
-    public string? Document(string account, string collection, string name = "") => documents.GetValueOrDefault((account, collection, name));
+    public string? Document(string account, string collection, string name = "") =>
+        documents.GetValueOrDefault((account, collection, name));
 
     public void SetDocument(string account, string collection, string name, string? json) =>
         Set(documents, StoreTable.Document, (account, collection, name), json);
@@ -90,7 +92,9 @@ internal sealed class ServiceStore : IDisposable
 
     /// <summary>An account's documents by collection.</summary>
     public IEnumerable<KeyValuePair<string, string>> DocumentsOf(string account) =>
-        documents.Where(row => row.Key.Account == account && row.Key.Name.Length == 0).Select(row => KeyValuePair.Create(row.Key.Collection, row.Value));
+        documents
+            .Where(row => row.Key.Account == account && row.Key.Name.Length == 0)
+            .Select(row => KeyValuePair.Create(row.Key.Collection, row.Value));
 
     /// <summary>An account's facts, each as feature, name and JSON.</summary>
     public IEnumerable<string[]> FactsOf(string account) =>
@@ -101,8 +105,10 @@ internal sealed class ServiceStore : IDisposable
     public void SetPurchase(Purchase purchase)
     {
         purchases[purchase.Number] = purchase;
-        Change(new RowKey(StoreTable.Purchase, purchase.Number.ToString(CultureInfo.InvariantCulture), ""),
-            [purchase.BillingId, purchase.Payload, purchase.Vouchers, purchase.State.ToString()]);
+        Change(
+            new RowKey(StoreTable.Purchase, purchase.Number.ToString(CultureInfo.InvariantCulture), ""),
+            [purchase.BillingId, purchase.Payload, purchase.Vouchers, purchase.State.ToString()]
+        );
     }
 
     /// <summary>Removes all that belongs to an account, and the key-value pairs, where the game keeps cards, friends and timers.</summary>
@@ -300,7 +306,12 @@ internal sealed class ServiceStore : IDisposable
         foreach (var row in damaged)
         {
             // When only the key is damaged, the checksum finds the right one, and the row is newer than the last one.
-            if (last.Keys.FirstOrDefault(key => key.Table == row.Key.Table && !rows.ContainsKey(key) && StoreFile.SumOf(key, row.Columns) == row.Sum) is { A: not null } found)
+            if (
+                last.Keys.FirstOrDefault(key =>
+                    key.Table == row.Key.Table && !rows.ContainsKey(key) && StoreFile.SumOf(key, row.Columns) == row.Sum
+                ) is
+                { A: not null } found
+            )
                 rows[found] = row.Columns;
             else if (last.TryGetValue(row.Key, out string[]? columns))
                 rows[row.Key] = columns;
@@ -360,8 +371,12 @@ internal sealed class ServiceStore : IDisposable
                     facts[(key.A, key.B, key.C)] = columns[0];
                     break;
                 default:
-                    if (long.TryParse(key.A, CultureInfo.InvariantCulture, out long number) && int.TryParse(columns[0], CultureInfo.InvariantCulture, out int billing)
-                        && int.TryParse(columns[2], CultureInfo.InvariantCulture, out int vouchers) && Enum.TryParse<PurchaseState>(columns[3], out var state))
+                    if (
+                        long.TryParse(key.A, CultureInfo.InvariantCulture, out long number)
+                        && int.TryParse(columns[0], CultureInfo.InvariantCulture, out int billing)
+                        && int.TryParse(columns[2], CultureInfo.InvariantCulture, out int vouchers)
+                        && Enum.TryParse<PurchaseState>(columns[3], out var state)
+                    )
                         purchases[number] = new Purchase(number, billing, columns[1], vouchers, state);
                     break;
             }

@@ -15,9 +15,10 @@ internal sealed class ServiceTable
     public Dictionary<string, Action> BeforeRead { get; } = [];
 
     /// <summary>Adds an operation without a result.</summary>
-    public void Do(string operation, Action<Arguments> action) => Operations[operation] = arguments =>
-    {
-        action(arguments);
-        return null;
-    };
+    public void Do(string operation, Action<Arguments> action) =>
+        Operations[operation] = arguments =>
+        {
+            action(arguments);
+            return null;
+        };
 }

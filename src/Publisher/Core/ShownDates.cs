@@ -17,7 +17,8 @@ public sealed class ShownDates
 
     public List<DateTime> Today { get; set; } = [];
 
-    public static ShownDates Read(string text) => text.Split(';') is [var dates, var today] ? new() { Dates = ReadList(dates), Today = ReadList(today) } : new();
+    public static ShownDates Read(string text) =>
+        text.Split(';') is [var dates, var today] ? new() { Dates = ReadList(dates), Today = ReadList(today) } : new();
 
     public string Write() => $"{WriteList(Dates)};{WriteList(Today)}";
 
@@ -49,8 +50,14 @@ public sealed class ShownDates
         return true;
     }
 
-    private static string WriteList(List<DateTime> dates) => string.Join(' ', dates.Select(static date => date.ToString(Format, CultureInfo.InvariantCulture)));
+    private static string WriteList(List<DateTime> dates) =>
+        string.Join(' ', dates.Select(static date => date.ToString(Format, CultureInfo.InvariantCulture)));
 
     private static List<DateTime> ReadList(string text) =>
-        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static date => DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read) ? read : default)];
+        [
+            .. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(static date =>
+                    DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read) ? read : default
+                ),
+        ];
 }

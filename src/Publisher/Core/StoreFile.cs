@@ -16,7 +16,9 @@ internal sealed class StoreFile : IDisposable
 
     // With shared locks, the log needs an index file, which a full disk has no room for.
     private const string Pragmas = "pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;";
-    private const int FileIsBusy = 5, FileIsLocked = 6, DiskIsFull = 13;
+    private const int FileIsBusy = 5;
+    private const int FileIsLocked = 6;
+    private const int DiskIsFull = 13;
     private const char Separator = '\u001F';
     private const int MostFailures = 50_000;
 
@@ -96,7 +98,8 @@ internal sealed class StoreFile : IDisposable
     }
 
     /// <summary>True when the file is corrupt, as opposed to a disk, lock or permission error.</summary>
-    public static bool IsDamage(Exception error) => error is InvalidDataException or InvalidCastException or FormatException
+    public static bool IsDamage(Exception error) =>
+        error is InvalidDataException or InvalidCastException or FormatException
         || error is SqliteException { SqliteErrorCode: 1 or 11 or 24 or 26 };
 
     /// <summary>Opens a store, and rebuilds it when only an index is damaged.</summary>
@@ -113,7 +116,8 @@ internal sealed class StoreFile : IDisposable
     /// <summary>Renames a damaged file, so that nothing is overwritten.</summary>
     public static string MoveAside(string path, DateTime now)
     {
-        string stem = $"{Path.GetFileNameWithoutExtension(path)}.unreadable-{now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        string stem =
+            $"{Path.GetFileNameWithoutExtension(path)}.unreadable-{now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         string folder = Path.GetDirectoryName(path)!;
         string name = stem + ".db";
         for (int i = 2; File.Exists(Path.Combine(folder, name)); i++)
@@ -124,23 +128,25 @@ internal sealed class StoreFile : IDisposable
         return name;
     }
 
-    public static string KindOf(object value) => value switch
-    {
-        string => "text",
-        int => "int",
-        long => "long",
-        bool => "bool",
-        _ => throw new ArgumentException($"a {value.GetType().Name} can't be kept"),
-    };
+    public static string KindOf(object value) =>
+        value switch
+        {
+            string => "text",
+            int => "int",
+            long => "long",
+            bool => "bool",
+            _ => throw new ArgumentException($"a {value.GetType().Name} can't be kept"),
+        };
 
-    public static object? ValueOf(string kind, string text) => kind switch
-    {
-        "text" => text,
-        "int" when int.TryParse(text, CultureInfo.InvariantCulture, out int number) => number,
-        "long" when long.TryParse(text, CultureInfo.InvariantCulture, out long number) => number,
-        "bool" when bool.TryParse(text, out bool flag) => flag,
-        _ => null,
-    };
+    public static object? ValueOf(string kind, string text) =>
+        kind switch
+        {
+            "text" => text,
+            "int" when int.TryParse(text, CultureInfo.InvariantCulture, out int number) => number,
+            "long" when long.TryParse(text, CultureInfo.InvariantCulture, out long number) => number,
+            "bool" when bool.TryParse(text, out bool flag) => flag,
+            _ => null,
+        };
 
     /// <summary>It came from an older game, and its rows have no checksums yet.</summary>
     public bool WasUpgraded { get; }
@@ -155,9 +161,7 @@ internal sealed class StoreFile : IDisposable
         {
             Run("pragma wal_checkpoint(truncate);");
         }
-        catch (SqliteException)
-        {
-        }
+        catch (SqliteException) { }
     }
 
     /// <summary>Reads all rows: those that are whole by their keys, and the others. Rows of older games have no checksum.</summary>
@@ -186,7 +190,9 @@ internal sealed class StoreFile : IDisposable
             foreach (string part in (string[])["", "-wal"])
                 if (File.Exists(path + part))
                     File.Copy(path + part, copy + part, overwrite: true);
-            using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = copy, Pooling = false }.ToString());
+            using var connection = new SqliteConnection(
+                new SqliteConnectionStringBuilder { DataSource = copy, Pooling = false }.ToString()
+            );
             connection.Open();
             for (int table = 0; table < queries.Length; table++)
                 Salvage(connection, table, rows);
@@ -253,7 +259,11 @@ internal sealed class StoreFile : IDisposable
                 command.Parameters.AddWithValue("$2", key.C);
             if (columns is not null)
             {
-                object?[] values = [.. columns, SumOf(key, columns.Select(static column => Convert.ToString(column, CultureInfo.InvariantCulture) ?? ""))];
+                object?[] values =
+                [
+                    .. columns,
+                    SumOf(key, columns.Select(static column => Convert.ToString(column, CultureInfo.InvariantCulture) ?? "")),
+                ];
                 for (int i = 0; i < values.Length; i++)
                     command.Parameters.AddWithValue("$" + (keys + i).ToString(CultureInfo.InvariantCulture), values[i]);
             }
@@ -271,7 +281,8 @@ internal sealed class StoreFile : IDisposable
         const string After = " where rowid > $0 order by rowid limit 1";
         string query = queries[table];
         // The first format had no checksums.
-        using var command = Prepared(query + After) ?? Prepared(query.Replace(", sum from", ", null as sum from", StringComparison.Ordinal) + After);
+        using var command = Prepared(query + After)
+            ?? Prepared(query.Replace(", sum from", ", null as sum from", StringComparison.Ordinal) + After);
         if (command is null)
             return;
         long row = 0;
@@ -312,8 +323,14 @@ internal sealed class StoreFile : IDisposable
 
     private static void Take(SqliteDataReader reader, int table, Dictionary<RowKey, string[]> whole, List<DamagedRow> damaged)
     {
-        int keys = keyLengths[table], last = reader.GetOrdinal("sum");
-        var key = new RowKey((StoreTable)table, reader.GetString(0), keys > 1 ? reader.GetString(1) : "", keys > 2 ? reader.GetString(2) : "");
+        int keys = keyLengths[table];
+        int last = reader.GetOrdinal("sum");
+        var key = new RowKey(
+            (StoreTable)table,
+            reader.GetString(0),
+            keys > 1 ? reader.GetString(1) : "",
+            keys > 2 ? reader.GetString(2) : ""
+        );
         var columns = new string[last - keys];
         for (int i = 0; i < columns.Length; i++)
             columns[i] = reader.IsDBNull(keys + i) ? "" : reader.GetString(keys + i);
@@ -326,7 +343,11 @@ internal sealed class StoreFile : IDisposable
     // The rows of older games have no checksum. Some keep what the game couldn't read.
     private static bool IsReadable(RowKey key, string[] columns)
     {
-        if (key.Table is not (StoreTable.Document or StoreTable.Fact) || key.B.EndsWith("-damaged", StringComparison.Ordinal) || key.C.StartsWith("unreadable", StringComparison.Ordinal))
+        if (
+            key.Table is not (StoreTable.Document or StoreTable.Fact)
+            || key.B.EndsWith("-damaged", StringComparison.Ordinal)
+            || key.C.StartsWith("unreadable", StringComparison.Ordinal)
+        )
             return true;
         try
         {

@@ -20,9 +20,19 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     public static readonly int FirstLineLength = Header.Length + 2 * SHA256.HashSizeInBytes + 1;
 
     private const string Header = "zuvivi-copy 1 ";
-    private const int MostDocuments = 1000, MostFacts = 100_000;
+    private const int MostDocuments = 1000;
+    private const int MostFacts = 100_000;
 
-    private static readonly string[] required = [Summary, "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home"];
+    private static readonly string[] required =
+    [
+        Summary,
+        "play_currencyinfo",
+        "play_shopinfo",
+        "play_data",
+        "activity_battlepass",
+        "daily_quest",
+        "level_home",
+    ];
 
     /// <summary>Only a complete copy is written, taken over or offered.</summary>
     internal bool IsWhole => Array.TrueForAll(required, name => Documents.GetValueOrDefault(name) is { Length: > 2 });
@@ -30,16 +40,21 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     internal bool IsOfOlderGame => Version.Length == 2 * SHA256.HashSizeInBytes;
 
     /// <summary>The camp's points; 0 for a garden that was hardly begun.</summary>
-    internal long Score => ServiceJson.Object(Documents.GetValueOrDefault(Summary))?["score"] is JsonValue value && value.TryGetValue(out long score) ? score : 0;
+    internal long Score =>
+        ServiceJson.Object(Documents.GetValueOrDefault(Summary))?["score"] is JsonValue value && value.TryGetValue(out long score)
+            ? score
+            : 0;
 
     /// <summary>When the game made it, as UTC text.</summary>
     internal string Time => ServiceJson.Object(Documents.GetValueOrDefault(Summary))?["last_time"]?.ToString() ?? "";
 
     /// <summary>Grants stay on the computer that they were sent to: elsewhere they would pay again.</summary>
-    public static AccountCopy Of(ServiceStore store, string account) => new(
-        account,
-        store.DocumentsOf(account).Where(document => document.Key != Grants.Collection).ToDictionary(),
-        [.. store.FactsOf(account).Where(fact => fact[0] != Grants.Feature)]);
+    public static AccountCopy Of(ServiceStore store, string account) =>
+        new(
+            account,
+            store.DocumentsOf(account).Where(document => document.Key != Grants.Collection).ToDictionary(),
+            [.. store.FactsOf(account).Where(fact => fact[0] != Grants.Feature)]
+        );
 
     /// <summary>The copy in a file; null when it is truncated, damaged, foreign or incomplete.</summary>
     public static AccountCopy? Read(string path)
@@ -53,11 +68,18 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
         try
         {
             // The id becomes a file's name.
-            return JsonSerializer.Deserialize<AccountCopy>(bytes.AsSpan(start)) is { Account: { } id, Documents.Count: <= MostDocuments, Facts.Count: <= MostFacts } copy
-                && Guid.TryParseExact(id, "N", out _) && id + Extension == Path.GetFileName(path) && copy.IsWhole
+            return
+                JsonSerializer.Deserialize<AccountCopy>(bytes.AsSpan(start))
+                    is { Account: { } id, Documents.Count: <= MostDocuments, Facts.Count: <= MostFacts } copy
+                && Guid.TryParseExact(id, "N", out _)
+                && id + Extension == Path.GetFileName(path)
+                && copy.IsWhole
                 && copy.Documents.Values.All(json => json is not null && ServiceJson.IsObject(json))
                 && copy.Facts.TrueForAll(fact => fact is [not null, not null, not null])
-                ? copy with { Version = copy.Version is { Length: > 0 } version ? version : Convert.ToHexString(SHA256.HashData(bytes.AsSpan(start))) }
+                ? copy with
+                {
+                    Version = copy.Version is { Length: > 0 } version ? version : Convert.ToHexString(SHA256.HashData(bytes.AsSpan(start))),
+                }
                 : null;
         }
         catch (JsonException)
@@ -107,18 +129,20 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     }
 
     /// <summary>Replaces what the store holds of this account.</summary>
-    public void PutInto(ServiceStore store) => store.Together(() =>
-    {
-        var old = Of(store, Account);
-        foreach (string collection in old.Documents.Keys)
-            store.SetDocument(Account, collection, "", null);
-        foreach (string[] fact in old.Facts)
-            store.SetFact(Account, fact[0], fact[1], null);
-        foreach (var (collection, json) in Documents.Where(document => document.Key != Grants.Collection))
-            store.SetDocument(Account, collection, "", json);
-        foreach (string[] fact in Facts.Where(fact => fact[0] != Grants.Feature))
-            store.SetFact(Account, fact[0], fact[1], fact[2]);
-    });
+    public void PutInto(ServiceStore store) =>
+        store.Together(() =>
+        {
+            var old = Of(store, Account);
+            foreach (string collection in old.Documents.Keys)
+                store.SetDocument(Account, collection, "", null);
+            foreach (string[] fact in old.Facts)
+                store.SetFact(Account, fact[0], fact[1], null);
+            foreach (var (collection, json) in Documents.Where(document => document.Key != Grants.Collection))
+                store.SetDocument(Account, collection, "", json);
+            foreach (string[] fact in Facts.Where(fact => fact[0] != Grants.Feature))
+                store.SetFact(Account, fact[0], fact[1], fact[2]);
+        });
 
-    private static byte[] FirstLine(ReadOnlySpan<byte> body) => Encoding.ASCII.GetBytes($"{Header}{Convert.ToHexString(SHA256.HashData(body))}\n");
+    private static byte[] FirstLine(ReadOnlySpan<byte> body) =>
+        Encoding.ASCII.GetBytes($"{Header}{Convert.ToHexString(SHA256.HashData(body))}\n");
 }

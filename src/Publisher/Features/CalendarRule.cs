@@ -57,18 +57,35 @@ internal sealed partial class CalendarRule
     private static (Func<DateTime, int>, Func<int, DateTime>)? Parse(string every, string start)
     {
         var parts = start.Split(' ');
-        if (every == "year" && parts.Length == 3 && int.TryParse(parts[0], out int nth) && DayOf(parts[1]) is { } weekday
-            && int.TryParse(parts[2], out int month) && nth is >= 1 and <= 4 && month is >= 1 and <= 12)
+        if (
+            every == "year"
+            && parts.Length == 3
+            && int.TryParse(parts[0], out int nth)
+            && DayOf(parts[1]) is { } weekday
+            && int.TryParse(parts[2], out int month)
+            && nth is >= 1 and <= 4
+            && month is >= 1 and <= 12
+        )
             return (now => now.Year, year => Nth(nth, weekday, Day(year, month, 1)));
-        if (every == "year" && DateTime.TryParseExact("2024-" + start, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+        if (
+            every == "year"
+            && DateTime.TryParseExact("2024-" + start, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+        )
             return (now => now.Year, year => Day(year, date.Month, date.Day));
         if (every == "month" && int.TryParse(start, out int dayOfMonth) && dayOfMonth is >= 1 and <= 31)
             return (now => now.Year * 12 + now.Month - 1, index => Day(index / 12, index % 12 + 1, dayOfMonth));
         var count = every == "week" ? ["1"] : every.Split(' ');
-        if (count is [var number, ..] && (every == "week" || count is [_, "weeks"]) && int.TryParse(number, out int weeks) && weeks > 0
-            && DayOf(start) is { } dayOfWeek)
-            return (now => (int)Math.Floor((now - firstMonday).TotalDays / (7 * weeks)),
-                index => firstMonday.AddDays(7 * weeks * index + ((int)dayOfWeek + 6) % 7));
+        if (
+            count is [var number, ..]
+            && (every == "week" || count is [_, "weeks"])
+            && int.TryParse(number, out int weeks)
+            && weeks > 0
+            && DayOf(start) is { } dayOfWeek
+        )
+            return (
+                now => (int)Math.Floor((now - firstMonday).TotalDays / (7 * weeks)),
+                index => firstMonday.AddDays(7 * weeks * index + ((int)dayOfWeek + 6) % 7)
+            );
         return null;
     }
 
@@ -79,19 +96,21 @@ internal sealed partial class CalendarRule
     private static DateTime Nth(int nth, DayOfWeek day, DateTime first) =>
         first.AddDays(((int)day - (int)first.DayOfWeek + 7) % 7 + 7 * (nth - 1));
 
-    private static DayOfWeek? DayOf(string name) => name switch
-    {
-        "Mon" => DayOfWeek.Monday,
-        "Tue" => DayOfWeek.Tuesday,
-        "Wed" => DayOfWeek.Wednesday,
-        "Thu" => DayOfWeek.Thursday,
-        "Fri" => DayOfWeek.Friday,
-        "Sat" => DayOfWeek.Saturday,
-        "Sun" => DayOfWeek.Sunday,
-        _ => null,
-    };
+    private static DayOfWeek? DayOf(string name) =>
+        name switch
+        {
+            "Mon" => DayOfWeek.Monday,
+            "Tue" => DayOfWeek.Tuesday,
+            "Wed" => DayOfWeek.Wednesday,
+            "Thu" => DayOfWeek.Thursday,
+            "Fri" => DayOfWeek.Friday,
+            "Sat" => DayOfWeek.Saturday,
+            "Sun" => DayOfWeek.Sunday,
+            _ => null,
+        };
 
-    private static string Write(DateTime time, string format = "yyyy-MM-dd HH:mm:ssZ") => time.ToString(format, CultureInfo.InvariantCulture);
+    private static string Write(DateTime time, string format = "yyyy-MM-dd HH:mm:ssZ") =>
+        time.ToString(format, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"\{(notice|start|end)(?:([+-]\d+)d)?(?::([^}]+))?\}")]
     private static partial Regex Place();
@@ -120,18 +139,20 @@ internal sealed partial class CalendarRule
         }
     }
 
-    private static string Fill(string text, CalendarWindow window) => Place().Replace(text, place =>
-    {
-        var time = place.Groups[1].Value switch
-        {
-            "notice" => window.Notice,
-            "start" => window.Start,
-            _ => window.End,
-        };
-        if (place.Groups[2].Success)
-            time = time.AddDays(int.Parse(place.Groups[2].Value, CultureInfo.InvariantCulture));
-        return place.Groups[3].Success ? Write(time, place.Groups[3].Value) : Write(time);
-    });
+    private static string Fill(string text, CalendarWindow window) =>
+        Place()
+            .Replace(text, place =>
+            {
+                var time = place.Groups[1].Value switch
+                {
+                    "notice" => window.Notice,
+                    "start" => window.Start,
+                    _ => window.End,
+                };
+                if (place.Groups[2].Success)
+                    time = time.AddDays(int.Parse(place.Groups[2].Value, CultureInfo.InvariantCulture));
+                return place.Groups[3].Success ? Write(time, place.Groups[3].Value) : Write(time);
+            });
 
     private JsonArray Times(CalendarWindow first)
     {
@@ -142,7 +163,14 @@ internal sealed partial class CalendarRule
         for (int i = 0; i < WindowsInList; i++)
         {
             var window = WindowOf(index + i);
-            times.Add(new JsonObject { ["notice"] = Write(window.Notice), ["start"] = Write(window.Start), ["end"] = Write(window.End) });
+            times.Add(
+                new JsonObject
+                {
+                    ["notice"] = Write(window.Notice),
+                    ["start"] = Write(window.Start),
+                    ["end"] = Write(window.End),
+                }
+            );
         }
         return times;
     }

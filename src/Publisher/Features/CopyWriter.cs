@@ -98,9 +98,10 @@ internal sealed class CopyWriter
         return true;
 
         // Older games remembered the time of the last copy that they had written, taken or declined.
-        bool IsOlder() => store.Value("", "CloudCopy_KnownTime") is string { Length: > 0 } time
-            ? string.CompareOrdinal(copy.Time, time) <= 0
-            : copy.Documents[AccountCopy.Summary] == store.Document(account.Id, AccountCopy.Summary);
+        bool IsOlder() =>
+            store.Value("", "CloudCopy_KnownTime") is string { Length: > 0 } time
+                ? string.CompareOrdinal(copy.Time, time) <= 0
+                : copy.Documents[AccountCopy.Summary] == store.Document(account.Id, AccountCopy.Summary);
     }
 
     /// <summary>The file holds this version, and this computer's garden goes on from it.</summary>

@@ -8,14 +8,15 @@ internal sealed class DeviceFacts(ServiceSetup setup, ServiceStore store, Outbox
 {
     public void AddTo(ServiceTable table)
     {
-        table.Operations["getConfig"] = arguments => arguments.Int(0) switch
-        {
-            7 => setup.Country,
-            8 => VersionCode(),
-            9 => setup.Version,
-            11 => InstallationId(),
-            _ => "_",
-        };
+        table.Operations["getConfig"] = arguments =>
+            arguments.Int(0) switch
+            {
+                7 => setup.Country,
+                8 => VersionCode(),
+                9 => setup.Version,
+                11 => InstallationId(),
+                _ => "_",
+            };
         // Any token will do: with one the game writes its reminders.
         table.Operations["getPushToken"] = _ => "desktop";
         table.Operations["encodeParams"] = arguments => Convert.ToBase64String(Encoding.UTF8.GetBytes(arguments.Text(0)));
@@ -27,7 +28,9 @@ internal sealed class DeviceFacts(ServiceSetup setup, ServiceStore store, Outbox
         });
         table.Do("openAlbum", _ => { });
         table.Do("openCamera", _ => { });
-        table.Do("updateGoogleLeaderBoard", arguments => KeepBest("leaderboard", arguments.Text(0), Convert.ToInt64(arguments[1], CultureInfo.InvariantCulture)));
+        table.Do("updateGoogleLeaderBoard", arguments =>
+            KeepBest("leaderboard", arguments.Text(0), Convert.ToInt64(arguments[1], CultureInfo.InvariantCulture))
+        );
         table.Do("updateGoogleAchievement", arguments => KeepBest("achievement", arguments.Text(0), arguments.Int(1)));
     }
 

@@ -1,7 +1,8 @@
 namespace Zuvivi.Publisher;
 
 /// <summary>The player's documents, one JSON object for each collection, kept as the game writes them.</summary>
-internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox outbox, Account account, RemoteValues remote) : IServiceFeature
+internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox outbox, Account account, RemoteValues remote)
+    : IServiceFeature
 {
     private readonly HashSet<string> watched = [];
 
@@ -106,7 +107,8 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
     }
 
     // An absent document is an empty one, with its name: the game waits for each that it asked for.
-    private void Answer(string message, string name, string? json) => outbox.Send(message, $"{name}|{ServiceJson.WithoutBars(json ?? "{}")}");
+    private void Answer(string message, string name, string? json) =>
+        outbox.Send(message, $"{name}|{ServiceJson.WithoutBars(json ?? "{}")}");
 
     private void Refuse(string collection) => setup.Report($"The document \"{collection}\" was not written: this is no JSON object.");
 }

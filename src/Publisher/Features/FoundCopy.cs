@@ -23,5 +23,8 @@ internal sealed class FoundCopy
     /// <summary>The copy that a collection is read from; null for the own documents.</summary>
     public AccountCopy? SourceOf(string collection) =>
         // Mails stay the own ones until the copy is taken.
-        collection == AccountCopy.Summary || IsBeingTaken && collection != Mailbox.Collection ? Copy : null;
+        collection == AccountCopy.Summary
+        || IsBeingTaken && collection != Mailbox.Collection
+            ? Copy
+            : null;
 }

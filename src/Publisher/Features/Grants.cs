@@ -32,7 +32,9 @@ internal sealed class Grants(ServiceStore store, Account account, Documents docu
         goods["snap"] = true;
         goods["grant_id"] = Guid.NewGuid().ToString("N");
         long number = Waiting() is [.., var last] ? long.Parse(last, CultureInfo.InvariantCulture) + 1 : 0;
-        store.WriteTogether(() => store.SetFact(account.Id, Feature, number.ToString("D12", CultureInfo.InvariantCulture), ServiceJson.Write(goods)));
+        store.WriteTogether(() =>
+            store.SetFact(account.Id, Feature, number.ToString("D12", CultureInfo.InvariantCulture), ServiceJson.Write(goods))
+        );
         mayHaveNext = true;
     }
 
@@ -41,7 +43,10 @@ internal sealed class Grants(ServiceStore store, Account account, Documents docu
         if (!mayHaveNext || !account.IsSignedIn)
             return;
         mayHaveNext = false;
-        if (Waiting() is not [var next, ..] || Messages() is var messages && messages["snap"]?.GetValueKind() == System.Text.Json.JsonValueKind.True)
+        if (
+            Waiting() is not [var next, ..]
+            || Messages() is var messages && messages["snap"]?.GetValueKind() == System.Text.Json.JsonValueKind.True
+        )
             return;
         foreach (var (name, member) in store.FactObject(account.Id, Feature, next) ?? [])
             messages[name] = member?.DeepClone();

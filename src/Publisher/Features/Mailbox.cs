@@ -15,7 +15,8 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
 
     // Constant, so that the game recognises a welcome that comes again after a crash.
     private const long WelcomeId = 1;
-    private const int WelcomeDays = 30, WelcomeGems = 20;
+    private const int WelcomeDays = 30;
+    private const int WelcomeGems = 20;
 
     public void AddTo(ServiceTable table) => table.BeforeRead[Collection] = Join;
 
@@ -31,36 +32,54 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
         PutAside(id, "default", title, content, days, value, gifts);
     }
 
-    private void PutAside(long id, string type, string title, string content, int days, string value, params (string Name, int Count)[] gifts)
+    private void PutAside(
+        long id,
+        string type,
+        string title,
+        string content,
+        int days,
+        string value,
+        params (string Name, int Count)[] gifts
+    )
     {
         long time = clock.UnixMilliseconds;
-        store.SetFact(account.Id, feature, Text(id), ServiceJson.Write(new JsonObject
-        {
-            ["type"] = type,
-            ["id"] = id,
-            ["record_time"] = Text(time),
-            ["expired_time"] = Text(time + (long)TimeSpan.FromDays(days).TotalMilliseconds),
-            ["is_read"] = false,
-            ["subtype"] = "coralune!",
-            ["title"] = title,
-            ["content"] = content,
-            ["received"] = false,
-            ["gift"] = new JsonArray([.. gifts.Select(gift => (JsonNode)new JsonObject { ["name"] = gift.Name, ["num"] = gift.Count })]),
-            ["para1"] = "null",
-            ["para2"] = "null",
-            ["customJson"] = value.Length > 0 ? ServiceJson.Write(new JsonObject { ["value"] = value }) : "",
-        }));
+        store.SetFact(
+            account.Id,
+            feature,
+            Text(id),
+            ServiceJson.Write(
+                new JsonObject
+                {
+                    ["type"] = type,
+                    ["id"] = id,
+                    ["record_time"] = Text(time),
+                    ["expired_time"] = Text(time + (long)TimeSpan.FromDays(days).TotalMilliseconds),
+                    ["is_read"] = false,
+                    ["subtype"] = "coralune!",
+                    ["title"] = title,
+                    ["content"] = content,
+                    ["received"] = false,
+                    ["gift"] = new JsonArray([
+                        .. gifts.Select(gift => (JsonNode)new JsonObject { ["name"] = gift.Name, ["num"] = gift.Count }),
+                    ]),
+                    ["para1"] = "null",
+                    ["para2"] = "null",
+                    ["customJson"] = value.Length > 0 ? ServiceJson.Write(new JsonObject { ["value"] = value }) : "",
+                }
+            )
+        );
     }
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
-    private void Welcome() => store.Together(() =>
-    {
-        if (store.Fact(account.Id, "welcome", "sent") is not null)
-            return;
-        store.SetFact(account.Id, "welcome", "sent", "true");
-        PutAside(WelcomeId, "welcome", "Mail/Welcome", "Mail/Welcome_Text", WelcomeDays, "", ("gems", WelcomeGems));
-    });
+    private void Welcome() =>
+        store.Together(() =>
+        {
+            if (store.Fact(account.Id, "welcome", "sent") is not null)
+                return;
+            store.SetFact(account.Id, "welcome", "sent", "true");
+            PutAside(WelcomeId, "welcome", "Mail/Welcome", "Mail/Welcome_Text", WelcomeDays, "", ("gems", WelcomeGems));
+        });
 
     private void Join()
     {

@@ -37,7 +37,9 @@ internal sealed class Orders : IServiceFeature
         table.Do("pay", arguments => Pay(arguments.Int(0), arguments.Text(1)));
         // No order persists across a restart, so there is nothing to report again.
         table.Do("query", _ => { });
-        table.Do("orderDelivered", arguments => Close(Convert.ToInt64(arguments[0], CultureInfo.InvariantCulture), PurchaseState.Delivered));
+        table.Do("orderDelivered", arguments =>
+            Close(Convert.ToInt64(arguments[0], CultureInfo.InvariantCulture), PurchaseState.Delivered)
+        );
         table.Do("ordersKnown", arguments => Settle(arguments[0] as IReadOnlyCollection<long> ?? []));
         table.Operations["getVouchers"] = _ => vouchers.Held;
         table.Operations["getVoucherPrice"] = arguments => products.Price(arguments.Int(0));
@@ -91,7 +93,8 @@ internal sealed class Orders : IServiceFeature
             Cancel(isTaken ? "onPaymentFail" : "onPaymentCanceled");
         });
 
-        void Cancel(string message = "onPaymentCanceled") => outbox.Send(subject, message, billingId.ToString(CultureInfo.InvariantCulture));
+        void Cancel(string message = "onPaymentCanceled") =>
+            outbox.Send(subject, message, billingId.ToString(CultureInfo.InvariantCulture));
     }
 
     // Vouchers and order change in one transaction, and are on the disk before the game is notified of it.

@@ -6,7 +6,8 @@ namespace Zuvivi.Publisher;
 /// </summary>
 internal sealed class PaidDays(ServiceStore store, ServiceClock clock, Account account)
 {
-    private const string Feature = "days", ShownFact = "shown";
+    private const string Feature = "days";
+    private const string ShownFact = "shown";
 
     /// <summary>When the next day begins that pays.</summary>
     public DateTime Next => Shown.NextDay(clock.Now) + clock.Lead;

@@ -50,7 +50,11 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         var now = clock.Computer;
         // The date was set while the game runs, perhaps to the right one again. Systems correct their clock by some hours after they start.
         // A doubtful one may be set right by less.
-        if (lastFrame is { } last && (now - last).Duration() > (clock.IsTrusted ? TimeSpan.FromDays(1) : tolerance) && !(clock.IsTrusted && IsPlausible(now, last)))
+        if (
+            lastFrame is { } last
+            && (now - last).Duration() > (clock.IsTrusted ? TimeSpan.FromDays(1) : tolerance)
+            && !(clock.IsTrusted && IsPlausible(now, last))
+        )
         {
             clock.IsTrusted = false;
             CheckClock();
@@ -91,11 +95,14 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         if (now >= setup.BuiltOn && (before is null || IsPlausible(now, before.Value)))
             Trust();
         else
-            Host?.AskDate(() => clock.Computer, isRight =>
-            {
-                if (isRight)
-                    Trust();
-            });
+            Host?.AskDate(
+                () => clock.Computer,
+                isRight =>
+                {
+                    if (isRight)
+                        Trust();
+                }
+            );
     }
 
     private void Trust()
@@ -113,9 +120,10 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         WriteTime("latest", clock.Latest);
     }
 
-    private DateTime? ReadTime(string name) => long.TryParse(store.Fact("", "clock", name), CultureInfo.InvariantCulture, out long seconds)
-        ? DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime
-        : null;
+    private DateTime? ReadTime(string name) =>
+        long.TryParse(store.Fact("", "clock", name), CultureInfo.InvariantCulture, out long seconds)
+            ? DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime
+            : null;
 
     private void WriteTime(string name, DateTime time) =>
         store.SetFact("", "clock", name, new DateTimeOffset(time).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));

@@ -20,17 +20,23 @@ internal sealed class Products(ServiceSetup setup, Func<string, string> translat
         return Find(billingId)?["cost"] is { } cost ? (int)Math.Ceiling((double)cost) : null;
     }
 
-    public string Title(int billingId) => (string?)Find(billingId)?["titleTerm"] is { } term ? translate(term) : (string?)Find(billingId)?["title"] ?? "";
+    public string Title(int billingId) =>
+        (string?)Find(billingId)?["titleTerm"] is { } term ? translate(term) : (string?)Find(billingId)?["title"] ?? "";
 
     /// <summary>The record that the game reads. It counts points by the plain number, one cent below the step.</summary>
-    public string Record(int billingId, Func<int, string> inWords) => Price(billingId) is { } price
-        ? ServiceJson.WithoutBars(ServiceJson.Write(new JsonObject
-        {
-            ["price"] = inWords(price),
-            ["usd"] = (price - 0.01m).ToString(CultureInfo.InvariantCulture),
-            ["title"] = Title(billingId),
-        }))
-        : "{}";
+    public string Record(int billingId, Func<int, string> inWords) =>
+        Price(billingId) is { } price
+            ? ServiceJson.WithoutBars(
+                ServiceJson.Write(
+                    new JsonObject
+                    {
+                        ["price"] = inWords(price),
+                        ["usd"] = (price - 0.01m).ToString(CultureInfo.InvariantCulture),
+                        ["title"] = Title(billingId),
+                    }
+                )
+            )
+            : "{}";
 
     private JsonNode? Find(int billingId) => authored[billingId.ToString(CultureInfo.InvariantCulture)];
 }

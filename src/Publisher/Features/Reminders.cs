@@ -12,9 +12,7 @@ internal sealed class Reminders(ServiceStore store, ServiceClock clock, Account 
     // Reminders due before this time are dropped, including those that came due while the game was closed.
     private DateTime checkedUntil = clock.Now;
 
-    public void AddTo(ServiceTable table)
-    {
-    }
+    public void AddTo(ServiceTable table) { }
 
     public void Tick()
     {
@@ -37,7 +35,16 @@ internal sealed class Reminders(ServiceStore store, ServiceClock clock, Account 
         waiting.Clear();
         foreach (var task in (ServiceJson.Object(json)?["task"] as JsonArray ?? []).OfType<JsonObject>())
         {
-            if (DateTime.TryParseExact($"{task["execTime"]}", "u", CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) && time > checkedUntil)
+            if (
+                DateTime.TryParseExact(
+                    $"{task["execTime"]}",
+                    "u",
+                    CultureInfo.InvariantCulture,
+                    DateTimeStyles.AdjustToUniversal,
+                    out var time
+                )
+                && time > checkedUntil
+            )
                 waiting.Add((time, $"{task["title"]}", $"{task["body"]}"));
         }
     }

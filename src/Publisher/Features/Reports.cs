@@ -12,10 +12,23 @@ internal sealed class Reports(ServiceSetup setup, ServiceStore store, ServiceClo
 
     // Account ids, and the camp's name, which the player typed.
     private static readonly HashSet<string> personal = new(
-    [
-        "guid", "g_guid", "roleId", "friendUID", "name", "gpId", "fbId", "local_gpId", "local_fbId",
-        "server_googelId", "local_GoogleId", "server_facebookId", "local_FacebookId",
-    ], StringComparer.OrdinalIgnoreCase);
+        [
+            "guid",
+            "g_guid",
+            "roleId",
+            "friendUID",
+            "name",
+            "gpId",
+            "fbId",
+            "local_gpId",
+            "local_fbId",
+            "server_googelId",
+            "local_GoogleId",
+            "server_facebookId",
+            "local_FacebookId",
+        ],
+        StringComparer.OrdinalIgnoreCase
+    );
 
     public void AddTo(ServiceTable table)
     {
@@ -23,7 +36,11 @@ internal sealed class Reports(ServiceSetup setup, ServiceStore store, ServiceClo
         table.Do("trackEvent", arguments => Track("event " + arguments.Text(0), Pairs(arguments.Text(1))));
         table.Do("setUserProperty", arguments => Track("property", [(arguments.Text(0), arguments.Text(1))]));
         table.Do("saveUserAttribute", arguments =>
-            Track("attributes", (ServiceJson.Object(arguments.Text(0)) ?? []).Select(member => (member.Key, member.Value?.ToString() ?? ""))));
+            Track(
+                "attributes",
+                (ServiceJson.Object(arguments.Text(0)) ?? []).Select(member => (member.Key, member.Value?.ToString() ?? ""))
+            )
+        );
         table.Do("trackScreen", arguments => Track("screen", [(arguments.Text(0), arguments.Text(1))]));
         table.Functions["admin-app_feedback"] = request =>
         {
@@ -42,7 +59,9 @@ internal sealed class Reports(ServiceSetup setup, ServiceStore store, ServiceClo
     private void Track(string what, IEnumerable<(string Name, string Value)> members)
     {
         if (setup.IsDevelopment)
-            Write($"{what} {string.Join(' ', members.Where(member => !personal.Contains(member.Name)).Select(member => $"{member.Name}={member.Value}"))}");
+            Write(
+                $"{what} {string.Join(' ', members.Where(member => !personal.Contains(member.Name)).Select(member => $"{member.Name}={member.Value}"))}"
+            );
     }
 
     private void Write(string line)

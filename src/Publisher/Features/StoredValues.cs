@@ -15,11 +15,11 @@ internal sealed class StoredValues(ServiceStore store) : IServiceFeature
     {
         AddKind("String", value => value as string);
         AddKind("Int", value => value switch
-        {
-            int => value,
-            long number when number == (int)number => (int)number,
-            _ => null,
-        });
+            {
+                int => value,
+                long number when number == (int)number => (int)number,
+                _ => null,
+            });
         AddKind("Long", value => value is int number ? (long)number : value as long?);
         AddKind("Bool", value => value as bool?);
         table.Operations["mmContainsKey" + ending] = arguments => store.Value(collection(arguments), arguments.Text(at)) is not null;
@@ -28,7 +28,8 @@ internal sealed class StoredValues(ServiceStore store) : IServiceFeature
         void AddKind(string kind, Func<object?, object?> read)
         {
             table.Do($"mmSet{kind}Value{ending}", arguments =>
-                store.SetValue(collection(arguments), arguments.Text(at), arguments[at + 1]));
+                store.SetValue(collection(arguments), arguments.Text(at), arguments[at + 1])
+            );
             table.Operations[$"mmGet{kind}Value{ending}"] = arguments =>
                 read(store.Value(collection(arguments), arguments.Text(at))) ?? arguments[at + 1];
         }

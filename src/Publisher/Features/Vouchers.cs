@@ -7,7 +7,8 @@ namespace Zuvivi.Publisher;
 internal sealed class Vouchers : IServiceFeature
 {
     private const string DayFormat = "yyyyMMdd";
-    private const string Feature = "voucher", PurseFact = "purse";
+    private const string Feature = "voucher";
+    private const string PurseFact = "purse";
 
     private readonly ServiceStore store;
     private readonly ServiceClock clock;
@@ -39,9 +40,7 @@ internal sealed class Vouchers : IServiceFeature
 
     private JsonObject? State => ServiceJson.Object(Purse);
 
-    public void AddTo(ServiceTable table)
-    {
-    }
+    public void AddTo(ServiceTable table) { }
 
     /// <summary>Gives the vouchers of a new day, once its date can be trusted.</summary>
     public void Tick()

@@ -14,8 +14,15 @@ internal static class ShowScenes
     public static void Boat()
     {
         AdManager.BoatADProgressCount = 6;
-        UIManager.Show(new UIPanelData_BoatAD(UIPanelData_BoatAD.BoatType.Boat, LocalizedText.Get("UI/Shows/Boat"),
-            [new RewardItem("Magic_Coin_2_Root", 2, "")], [new RewardItem("Premium_2_Root", 1, "")], null));
+        UIManager.Show(
+            new UIPanelData_BoatAD(
+                UIPanelData_BoatAD.BoatType.Boat,
+                LocalizedText.Get("UI/Shows/Boat"),
+                [new RewardItem("Magic_Coin_2_Root", 2, "")],
+                [new RewardItem("Premium_2_Root", 1, "")],
+                null
+            )
+        );
     }
 
     [Scene("show-shop")]

@@ -29,7 +29,10 @@ internal static class ChallengeScenes
 
     [Scene("challenge-victory", Backdrop.Camp, NoCloseButton = true)]
     public static void Victory() =>
-        ((Component_ChallengeVictory)UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create("UIPanel_ChallengeVictory"))!).ShowPrize(Twin.ChallengeData![0], 212);
+        ((Component_ChallengeVictory)UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create("UIPanel_ChallengeVictory"))!).ShowPrize(
+            Twin.ChallengeData![0],
+            212
+        );
 
     [Scene("challenge-shop-tip", Backdrop.Camp, NoCloseButton = true)]
     public static void ShopTip() => UIManager.Show(ModalDialogDefinition.Create("UIPanel_UberShopTutorial"));

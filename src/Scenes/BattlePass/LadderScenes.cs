@@ -13,10 +13,10 @@ internal static class LadderScenes
 
     [Scene("ladder-ticket", Backdrop.Camp)]
     public static void Ticket() => Begin(-1, static () =>
-    {
-        ChallengeActiveRecorder.Instance.SetBuyTicketADTimes(1);
-        Ladder.OfferTicket();
-    });
+        {
+            ChallengeActiveRecorder.Instance.SetBuyTicketADTimes(1);
+            Ladder.OfferTicket();
+        });
 
     [Scene("ladder-won", Backdrop.Camp, NoCloseButton = true)]
     public static void Won() => Begin(-1, static () => Ladder.ShowResultPanel(completed: true));
@@ -26,8 +26,20 @@ internal static class LadderScenes
 
     private static void Begin(double daysToStart, Action open)
     {
-        var window = new ActiveTime { notice = Day(-1), start = Day(0), end = Day(7) };
-        Ladder.Choose([new ActiveInfo { activeName = "Level_Active_Moss_", open_version = "1.0.0", times = [window] }]);
+        var window = new ActiveTime
+        {
+            notice = Day(-1),
+            start = Day(0),
+            end = Day(7),
+        };
+        Ladder.Choose([
+            new ActiveInfo
+            {
+                activeName = "Level_Active_Moss_",
+                open_version = "1.0.0",
+                times = [window],
+            },
+        ]);
         Ladder.SetActiveLevelDataCompletedOneTime(0, 1, Ladder.GetCurrentActiveLevelDatas());
         open();
 

@@ -19,21 +19,34 @@ internal static class PassScenes
     public static void EndTip() => Open(month: 12, level: 12, claimed: 11, isGold: false, "UIPanel_BattlePassEndTip");
 
     [Scene("pass-gold-dialog", Backdrop.Garden)]
-    public static void Dialog() => UIManager.Instance!.OpenUIPanel(new UIPanelData_BuyFindTreasureGoldPass(
-        LocalizedText.Get("OtherSystem/GoldPass/Title"), LocalizedText.Get("TaskResult/UnPayBattlePass"), false, true, false, "", null, null));
+    public static void Dialog() =>
+        UIManager.Instance!.OpenUIPanel(
+            new UIPanelData_BuyFindTreasureGoldPass(
+                LocalizedText.Get("OtherSystem/GoldPass/Title"),
+                LocalizedText.Get("TaskResult/UnPayBattlePass"),
+                false,
+                true,
+                false,
+                "",
+                null,
+                null
+            )
+        );
 
     private static void Open(int month, int level, int claimed, bool isGold, string panel = "UIPanel_BattlePass")
     {
         bool[] claims = [.. Enumerable.Repeat(true, claimed)];
-        BattlePassActivity.Instance.InitFromSaveData(new SaveData_BattlePassActivity
-        {
-            monthly = month,
-            curentLevel = level,
-            nextLevelTimesDoneSoFar = level * 3 % 40,
-            receiveNormal = claims,
-            receivePay = isGold ? claims : [],
-            isPayGoldPass = isGold,
-        });
+        BattlePassActivity.Instance.InitFromSaveData(
+            new SaveData_BattlePassActivity
+            {
+                monthly = month,
+                curentLevel = level,
+                nextLevelTimesDoneSoFar = level * 3 % 40,
+                receiveNormal = claims,
+                receivePay = isGold ? claims : [],
+                isPayGoldPass = isGold,
+            }
+        );
         UIManager.Instance!.OpenUIPanel(panel);
     }
 }

@@ -21,11 +21,18 @@ internal static class CloudScenes
     public static void SaveFoundBesideDamage() => ShowFound(true);
 
     [Scene("cloud-upload-choice", Backdrop.Garden)]
-    public static void UploadChoice() => UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatch: null));
+    public static void UploadChoice() =>
+        UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatch: null));
 
     [Scene("cloud-other-version", Backdrop.Garden)]
-    public static void OtherVersion() => Modal_CloudSaveVersionIncompatible.Show(new QVCloudSaveMismatch(
-        new QVSaveMetaData(Session.Clock.LocalNow, 96, 710, "10.0.0", null), new QVSaveMetaData(Session.Clock.LocalNow.AddDays(-2), 120, 900, "10.2.0", null), []));
+    public static void OtherVersion() =>
+        Modal_CloudSaveVersionIncompatible.Show(
+            new QVCloudSaveMismatch(
+                new QVSaveMetaData(Session.Clock.LocalNow, 96, 710, "10.0.0", null),
+                new QVSaveMetaData(Session.Clock.LocalNow.AddDays(-2), 120, 900, "10.2.0", null),
+                []
+            )
+        );
 
     [Scene("cloud-save-name", Backdrop.Garden)]
     public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
@@ -35,8 +42,15 @@ internal static class CloudScenes
 
     private static void ShowFound(bool isDamaged)
     {
-        var copy = new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo };
-        UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, copy) { IsDamaged = isDamaged });
+        var copy = new Player_BaseInfo
+        {
+            total_stars = 120,
+            camp_power = 900,
+            last_time = AWhileAgo,
+        };
+        UIManager.Show(
+            new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, copy) { IsDamaged = isDamaged }
+        );
     }
 
     private static void ShowLink(string problem)

@@ -36,13 +36,43 @@ internal static class AlbumScenes
         var album = CardManager.Instance;
         if (album.GetSavedCardDict().Count > 0)
             return;
-        album.SetSavedCardDict(new() { ["C01"] = 3, ["C02"] = 1, ["C04"] = 2, ["C06"] = 1, ["C08"] = 1 });
+        album.SetSavedCardDict(
+            new()
+            {
+                ["C01"] = 3,
+                ["C02"] = 1,
+                ["C04"] = 2,
+                ["C06"] = 1,
+                ["C08"] = 1,
+            }
+        );
         MyEasySave.Save("ES_Card_CollectCardReward", """["C01","C02","C04"]""");
         string now = NetworkHelper.ServerUtc.ToString("u", CultureInfo.InvariantCulture);
-        album.SetCardExchangeLog(
-        [
-            new(CardExchangeLog.Gave, new() { Name = "Marigold", Avatar = "Profile_picture_3", Gender = 2, Power = 412, cardId = "C01" }, now),
-            new(CardExchangeLog.Took, new() { Name = "[b]Bramble", Avatar = "Profile_picture_8", Gender = 1, Power = 1280, cardId = "C08" }, now),
+        album.SetCardExchangeLog([
+            new(
+                CardExchangeLog.Gave,
+                new()
+                {
+                    Name = "Marigold",
+                    Avatar = "Profile_picture_3",
+                    Gender = 2,
+                    Power = 412,
+                    cardId = "C01",
+                },
+                now
+            ),
+            new(
+                CardExchangeLog.Took,
+                new()
+                {
+                    Name = "[b]Bramble",
+                    Avatar = "Profile_picture_8",
+                    Gender = 1,
+                    Power = 1280,
+                    cardId = "C08",
+                },
+                now
+            ),
         ]);
         DrawnObject.CreateInFreeCell("Card_Box", null, false, true);
     }

@@ -5,7 +5,13 @@ internal static class ElfBookScenes
 {
     private static readonly (string Kind, int Count)[] elves =
     [
-        ("Elf_Treant_1", 3), ("Elf_Treant_3", 1), ("Elf_Treant_4", 1), ("Zuvivi_Grass_2_Root", 2), ("Zuvivi_Crimson_4_Root", 1), ("Elf_Owl_2", 1), ("Zuvivi_Sharp_3_Root", 2),
+        ("Elf_Treant_1", 3),
+        ("Elf_Treant_3", 1),
+        ("Elf_Treant_4", 1),
+        ("Zuvivi_Grass_2_Root", 2),
+        ("Zuvivi_Crimson_4_Root", 1),
+        ("Elf_Owl_2", 1),
+        ("Zuvivi_Sharp_3_Root", 2),
     ];
 
     [Scene("elf-book", Backdrop.Camp)]

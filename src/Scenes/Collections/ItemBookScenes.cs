@@ -25,7 +25,10 @@ internal static class ItemBookScenes
     [Scene("book-event", Backdrop.Garden)]
     public static void Event()
     {
-        DiscoveryManager.EnterEvent("Scene", """{"Goods":{"Magic_Coin_1_Root":3,"Magic_Coin_2_Root":3,"Magic_Coin_3_Root":2},"Resources":{"Bush_1":2}}""");
+        DiscoveryManager.EnterEvent(
+            "Scene",
+            """{"Goods":{"Magic_Coin_1_Root":3,"Magic_Coin_2_Root":3,"Magic_Coin_3_Root":2},"Resources":{"Bush_1":2}}"""
+        );
         string[] onMap = ["Magic_Coin_1_Root", "Fruit_Pear", "Treasure_Chest", "Bush_1", "Mushroom_2", "Zuvivi_Grass_0"];
         DiscoveryManager.defList.Clear();
         DiscoveryManager.defList.AddRange(onMap.Select(id => MatchObjectDefinition.GetDefinition(id)!));
@@ -41,7 +44,8 @@ internal static class ItemBookScenes
             int known = chain.order_Chain == 9 ? 0 : 4 - (chain.order_Chain - 1) % 3;
             foreach (var member in BookChains.Members(chain))
             {
-                member.m_discoveryState = member.ChainPosition <= known ? DiscoveryItemStateID.Discovered
+                member.m_discoveryState =
+                    member.ChainPosition <= known ? DiscoveryItemStateID.Discovered
                     : member.ChainPosition == known + 1 && chain.order_Chain is 2 or 7 ? DiscoveryItemStateID.JustDiscoveredAndUnlockable
                     : DiscoveryItemStateID.Undiscovered;
             }
@@ -52,6 +56,8 @@ internal static class ItemBookScenes
         NDTaskMgr.LoadTask();
         NDTaskMgr.ParseSaveData("101,1;102,1;103,1;401,1;402,1;403,1;");
         DiscoveryManager.PreCalc();
-        (UIManager.Instance?.OpenUIPanel(Menu_ItemsDiscovered.Panel, UILayer.Popup) as DiscoveryBook)?.InitWhenOpen(MatchObjectDefinition.GetDefinition(focus));
+        (UIManager.Instance?.OpenUIPanel(Menu_ItemsDiscovered.Panel, UILayer.Popup) as DiscoveryBook)?.InitWhenOpen(
+            MatchObjectDefinition.GetDefinition(focus)
+        );
     }
 }

@@ -7,8 +7,10 @@ internal static class SettingsScenes
     public static void Settings() => UIManager.Instance?.OpenUIPanel("UIPanel_Setting");
 
     [Scene("language", Backdrop.Garden)]
-    public static void Languages() => UIManager.Instance?.OpenUIPanel(
-        new ModalGeneric1ButtonDefinition("UIPanel_ChooseLanguage").SetTexts(LocalizedText.Get("ScreenUI/Setting/Language"), ""));
+    public static void Languages() =>
+        UIManager.Instance?.OpenUIPanel(
+            new ModalGeneric1ButtonDefinition("UIPanel_ChooseLanguage").SetTexts(LocalizedText.Get("ScreenUI/Setting/Language"), "")
+        );
 
     [Scene("settings-level")]
     public static void InLevel() => UIManager.Instance?.OpenUIPanel("UIPanel_SettingInEvent");

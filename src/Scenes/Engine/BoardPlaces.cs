@@ -3,7 +3,8 @@ namespace Zuvivi.Scenes;
 /// <summary>Where the demo board's cells lie in the world.</summary>
 internal static class BoardPlaces
 {
-    private static readonly Vector2 alongX = new(1.202107f, 0.261094f), alongY = new(-0.49975f, 0.60745f);
+    private static readonly Vector2 alongX = new(1.202107f, 0.261094f);
+    private static readonly Vector2 alongY = new(-0.49975f, 0.60745f);
 
     public static Vector2 At(float x, float y) => alongX * x + alongY * y;
 

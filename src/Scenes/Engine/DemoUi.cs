@@ -3,9 +3,19 @@ namespace Zuvivi.Scenes;
 /// <summary>Puts pieces of a user interface together by hand.</summary>
 internal static class DemoUi
 {
-    public static readonly Color Bark = Color.FromBytes(0x74, 0x38, 0x1f), Berry = Color.FromBytes(0xc9, 0x2f, 0x5e), Ink = Color.FromBytes(0x3b, 0x2f, 0x4f);
+    public static readonly Color Bark = Color.FromBytes(0x74, 0x38, 0x1f);
+    public static readonly Color Berry = Color.FromBytes(0xc9, 0x2f, 0x5e);
+    public static readonly Color Ink = Color.FromBytes(0x3b, 0x2f, 0x4f);
 
-    public static SpriteWidget Picture(SceneObject parent, string sprite, float x, float y, float width, float height, SpriteKind kind = SpriteKind.Sliced)
+    public static SpriteWidget Picture(
+        SceneObject parent,
+        string sprite,
+        float x,
+        float y,
+        float width,
+        float height,
+        SpriteKind kind = SpriteKind.Sliced
+    )
     {
         var widget = Place<SpriteWidget>(parent, sprite, x, y);
         widget.SpriteName = sprite;
@@ -22,7 +32,16 @@ internal static class DemoUi
         return widget;
     }
 
-    public static Label Text(SceneObject parent, string text, float x, float y, float width, float size, Color? color = null, TextAlign align = TextAlign.Center)
+    public static Label Text(
+        SceneObject parent,
+        string text,
+        float x,
+        float y,
+        float width,
+        float size,
+        Color? color = null,
+        TextAlign align = TextAlign.Center
+    )
     {
         var label = Place<Label>(parent, "Label", x, y);
         (label.Text, label.FontSize, label.Color, label.Align) = (text, size, color ?? Bark, align);
@@ -30,7 +49,16 @@ internal static class DemoUi
         return label;
     }
 
-    public static Label Edged(SceneObject parent, string text, float x, float y, float width, float size, Color edge, TextAlign align = TextAlign.Center)
+    public static Label Edged(
+        SceneObject parent,
+        string text,
+        float x,
+        float y,
+        float width,
+        float size,
+        Color edge,
+        TextAlign align = TextAlign.Center
+    )
     {
         var label = Text(parent, text, x, y, width, size, Color.White, align);
         (label.Effect, label.EffectColor) = (TextEffect.Outline, edge);
@@ -41,11 +69,13 @@ internal static class DemoUi
     public static SceneObject Control(SceneObject parent, string name, float x, float y) => Place("Control_" + name, parent, x, y);
 
     public static SceneObject Place(string template, SceneObject parent, float x, float y) =>
-        Resources.Load<SceneObject>(template)!.Copy(parent, copy =>
-        {
-            copy.SetLayerOfTree(parent.Layer);
-            copy.LocalPosition = new Vector3(x, y, 0);
-        });
+        Resources
+            .Load<SceneObject>(template)!
+            .Copy(parent, copy =>
+            {
+                copy.SetLayerOfTree(parent.Layer);
+                copy.LocalPosition = new Vector3(x, y, 0);
+            });
 
     public static Button Button(SceneObject parent, string control, string text, float x, float y, float width, string? icon = null)
     {
@@ -68,7 +98,8 @@ internal static class DemoUi
         bar.Get<ProgressBar>()!.Value = value;
     }
 
-    public static T Place<T>(SceneObject parent, string name, float x, float y) where T : Component, new()
+    public static T Place<T>(SceneObject parent, string name, float x, float y)
+        where T : Component, new()
     {
         var thing = new SceneObject(name, parent) { Layer = parent.Layer, LocalPosition = new Vector3(x, y, 0) };
         return thing.Add<T>();
@@ -79,7 +110,13 @@ internal static class DemoUi
     {
         var (at, size) = (widget.LocalPosition, widget.Size);
         var root = widget.Object.GetAbove<UiRoot>()!;
-        float left = at.X - size.X * widget.Pivot.X, bottom = at.Y - size.Y * widget.Pivot.Y;
-        widget.AnchoredEdges = new AnchorEdges(new(partX, left + root.Height * 16 / 9 * (0.5f - partX)), null, new(partY, bottom + root.Height * (0.5f - partY)), null);
+        float left = at.X - size.X * widget.Pivot.X;
+        float bottom = at.Y - size.Y * widget.Pivot.Y;
+        widget.AnchoredEdges = new AnchorEdges(
+            new(partX, left + root.Height * 16 / 9 * (0.5f - partX)),
+            null,
+            new(partY, bottom + root.Height * (0.5f - partY)),
+            null
+        );
     }
 }

@@ -19,17 +19,17 @@ internal sealed class ElfScene : Component
         camera.Background = Color.FromBytes(0xB4, 0xE0, 0x69);
         camera.Position = new Vector3(0, -0.25f, -10);
         for (int age = 1; age <= 4; age++)
-            for (int clip = 0; clip <= clips.Length; clip++)
-            {
-                var place = new SceneObject("Elf") { Position = new Vector3(clip * 2.1f - 4.2f, 1.55f - (age - 1) * 1.62f, -age) };
-                DemoThing.MakeShadow(place, Resources.Load<Sprite>(Figure(age))?.ShadowWidth ?? 0);
-                var puppet = new SceneObject("Puppet", place).Add<Puppet>();
-                puppet.SortingLayer = "Items";
-                puppet.FigureName = Figure(age);
-                puppet.Play(clips[clip % clips.Length]);
-                if (clip == clips.Length)
-                    turning.Add(puppet);
-            }
+        for (int clip = 0; clip <= clips.Length; clip++)
+        {
+            var place = new SceneObject("Elf") { Position = new Vector3(clip * 2.1f - 4.2f, 1.55f - (age - 1) * 1.62f, -age) };
+            DemoThing.MakeShadow(place, Resources.Load<Sprite>(Figure(age))?.ShadowWidth ?? 0);
+            var puppet = new SceneObject("Puppet", place).Add<Puppet>();
+            puppet.SortingLayer = "Items";
+            puppet.FigureName = Figure(age);
+            puppet.Play(clips[clip % clips.Length]);
+            if (clip == clips.Length)
+                turning.Add(puppet);
+        }
     }
 
     protected override void OnFrame()

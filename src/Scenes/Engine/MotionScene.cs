@@ -6,7 +6,9 @@ internal sealed class MotionScene : Component
     private const float Turn = 2;
 
     private readonly Timer next = new(0.2f);
-    private DrawnObject punched = null!, shaken = null!, eased = null!;
+    private DrawnObject punched = null!;
+    private DrawnObject shaken = null!;
+    private DrawnObject eased = null!;
     private SceneObject flyer = null!;
     private int turn;
 

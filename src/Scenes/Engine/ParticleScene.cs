@@ -15,7 +15,8 @@ internal sealed class ParticleScene : Component
         camera.Background = Color.FromBytes(0x8F, 0xCB, 0x4E);
         camera.Position = new Vector3(0, 0, -10);
         var names = Resources.Names<TextFile>().Where(name => Resources.Has<TextFile>(name + ".fx")).ToList();
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Count * 1.4f)), rows = (names.Count + columns - 1) / columns;
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Count * 1.4f));
+        int rows = (names.Count + columns - 1) / columns;
         camera.Size = rows * 1.2f;
         for (int i = 0; i < names.Count; i++)
         {

@@ -13,7 +13,14 @@ internal sealed class ShaderScene : Component
 
     protected override void OnCreated()
     {
-        var camera = new SceneObject("Camera").Add(new Camera { IsMain = true, Size = 3, Background = Color.FromBytes(0xB4, 0xE0, 0x69) });
+        var camera = new SceneObject("Camera").Add(
+            new Camera
+            {
+                IsMain = true,
+                Size = 3,
+                Background = Color.FromBytes(0xB4, 0xE0, 0x69),
+            }
+        );
         var flash = new Material("Flash", ShaderKind.Flash);
         flash.SetFloat("_FlashAmount", 0.7f);
         var turned = new Material("Turned", ShaderKind.Hsv);
@@ -28,11 +35,20 @@ internal sealed class ShaderScene : Component
         shine.SetFloat("_Additive", 1);
         (Material Material, Color Color)[] ways =
         [
-            (Material.Default(ShaderKind.Plain), Color.White), (Material.Default(ShaderKind.Board), Color.Unchanged),
-            (Material.Default(ShaderKind.Board), new Color(0.6f, 0.5f, 0.5f)), (Material.Default(ShaderKind.Board), new Color(1, 0.05f, 0.45f)),
-            (Material.Default(ShaderKind.Board), new Color(0, 0, 0, 0.8f)), (white, Color.Unchanged), (turned, Color.White),
-            (Material.Default(ShaderKind.Gray), Color.White), (flash, Color.White), (light, Color.White), (Material.Default(ShaderKind.Black), Color.White.WithAlpha(0.5f)),
-            (circle, Color.White), (half, Color.White), (shine, Color.White.WithAlpha(0.6f)),
+            (Material.Default(ShaderKind.Plain), Color.White),
+            (Material.Default(ShaderKind.Board), Color.Unchanged),
+            (Material.Default(ShaderKind.Board), new Color(0.6f, 0.5f, 0.5f)),
+            (Material.Default(ShaderKind.Board), new Color(1, 0.05f, 0.45f)),
+            (Material.Default(ShaderKind.Board), new Color(0, 0, 0, 0.8f)),
+            (white, Color.Unchanged),
+            (turned, Color.White),
+            (Material.Default(ShaderKind.Gray), Color.White),
+            (flash, Color.White),
+            (light, Color.White),
+            (Material.Default(ShaderKind.Black), Color.White.WithAlpha(0.5f)),
+            (circle, Color.White),
+            (half, Color.White),
+            (shine, Color.White.WithAlpha(0.6f)),
         ];
         for (int i = 0; i < ways.Length; i++)
         {

@@ -46,11 +46,26 @@ internal sealed class TextScene : Component
             DemoUi.Text(panel, Fonts.CanShow(language) ? text : "(no font on this computer)", 60, y, 940, 34, align: TextAlign.Left);
             y -= 56;
         }
-        var wrapped = DemoUi.Text(panel, "庭の花は、三つ合わせるともっと大きくなります。「大きな花」が咲いたら、妖精たちが集まってきますよ！[C92F5E]Long words[-] and lines wrap where each language allows it, and 한국어는 낱말 사이에서 줄을 바꿉니다.", 0, -380, 1000, 30, align: TextAlign.TopLeft);
+        var wrapped = DemoUi.Text(
+            panel,
+            "庭の花は、三つ合わせるともっと大きくなります。「大きな花」が咲いたら、妖精たちが集まってきますよ！[C92F5E]Long words[-] and lines wrap where each language allows it, and 한국어는 낱말 사이에서 줄을 바꿉니다.",
+            0,
+            -380,
+            1000,
+            30,
+            align: TextAlign.TopLeft
+        );
         wrapped.Overflow = TextOverflow.Wrap;
 
         y = 490;
-        for (int size = 14; size <= 100; size += size < 30 ? 4 : size < 60 ? 8 : 16)
+        for (
+            int size = 14;
+            size <= 100;
+            size +=
+                    size < 30 ? 4
+                    : size < 60 ? 8
+                    : 16
+        )
         {
             y -= size * 0.75f + 8;
             var plain = DemoUi.Text(root, $"{size} Bay", 230, y, 300, size, align: TextAlign.Left);

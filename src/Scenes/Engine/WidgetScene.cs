@@ -3,7 +3,21 @@ namespace Zuvivi.Scenes;
 /// <summary>Every widget of the engine, put together as the game does it.</summary>
 internal sealed class WidgetScene : Component
 {
-    private static readonly string[] things = ["Dreamflower_4", "Magic_Coin_4_Root", "Mushroom_4", "Treasure_Chest", "Green_Tree_3", "Zuvivi_Toadstool_0", "Life_Orb_1_Root", "Garden_Stone_2", "Dreamflower_6", "GoldStorage_2", "Mushroom_6", "Treasure_Chest_4"];
+    private static readonly string[] things =
+    [
+        "Dreamflower_4",
+        "Magic_Coin_4_Root",
+        "Mushroom_4",
+        "Treasure_Chest",
+        "Green_Tree_3",
+        "Zuvivi_Toadstool_0",
+        "Life_Orb_1_Root",
+        "Garden_Stone_2",
+        "Dreamflower_6",
+        "GoldStorage_2",
+        "Mushroom_6",
+        "Treasure_Chest_4",
+    ];
 
     [Scene("widgets", Backdrop.None)]
     public static void Open() => new SceneObject("Widget scene").Add<WidgetScene>();
@@ -44,7 +58,9 @@ internal sealed class WidgetScene : Component
     {
         var panel = DemoUi.Picture(root, "ui_panel", -790, 240, 294, 258);
         DemoUi.Text(panel.Object, "Goals", 0, 88, 220, 36);
-        foreach (var (icon, text, part, y) in new[] { ("Dreamflower_4", "Blooms 2/3", 0.66f, 22f), ("Mushroom_4", "Trees 1/4", 0.25f, -62) })
+        foreach (
+            var (icon, text, part, y) in new[] { ("Dreamflower_4", "Blooms 2/3", 0.66f, 22f), ("Mushroom_4", "Trees 1/4", 0.25f, -62) }
+        )
         {
             DemoUi.Icon(panel.Object, icon, -92, y, 72);
             DemoUi.Text(panel.Object, text, 32, y + 16, 150, 25, align: TextAlign.Left);

@@ -15,7 +15,8 @@ internal static class EventPanelScenes
     public static void InnerLadder() => Show("Clover", 720, UIPanel_EventInnerProgress.Panel);
 
     [Scene("event-gold-pass")]
-    public static void GoldPass() => SceneAttachment.StartRoutine(Then(Ladder, static panel => ((UIPanel_EventProgress)panel).OnClickGoldTicket()));
+    public static void GoldPass() =>
+        SceneAttachment.StartRoutine(Then(Ladder, static panel => ((UIPanel_EventProgress)panel).OnClickGoldTicket()));
 
     [Scene("event-notice")]
     public static void Notice()
@@ -32,18 +33,22 @@ internal static class EventPanelScenes
 
     [Scene("event-double-drawn")]
     public static void DoubleRewardDrawn() => SceneAttachment.StartRoutine(Then(DoubleReward, static panel =>
-    {
-        Currencies.SetCurrencyAmount(CurrencyID.Premium, 250, false, "scene");
-        ((UIPanel_EventDoubleReward)panel).OnClickShuffleBtn(EventDoubleDraw.CostOf(0));
-        // A saved draw would drop into the camp when the scene is closed.
-        EventRecorder.DeleteData("Moles");
-    }));
+            {
+                Currencies.SetCurrencyAmount(CurrencyID.Premium, 250, false, "scene");
+                ((UIPanel_EventDoubleReward)panel).OnClickShuffleBtn(EventDoubleDraw.CostOf(0));
+                // A saved draw would drop into the camp when the scene is closed.
+                EventRecorder.DeleteData("Moles");
+            }));
 
     [Scene("event-goals")]
     public static void Goals()
     {
         List("Clover", -30);
-        UIManager.Instance!.OpenUIPanel(UIPanel_ShowEventMissionReward.Panel, UILayer.Popup, afferentData: new UIPanel_ShowEventMissionReward.Progress("Clover", 7, 12));
+        UIManager.Instance!.OpenUIPanel(
+            UIPanel_ShowEventMissionReward.Panel,
+            UILayer.Popup,
+            afferentData: new UIPanel_ShowEventMissionReward.Progress("Clover", 7, 12)
+        );
     }
 
     [Scene("event-value-pack")]
@@ -55,7 +60,9 @@ internal static class EventPanelScenes
     private static void List(string eventName, double hoursToStart)
     {
         var start = TimeUtils.UtcNow.AddHours(hoursToStart);
-        KXEventManager.LoadEventConfig(new ActiveInfo { activeName = eventName, times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] });
+        KXEventManager.LoadEventConfig(
+            new ActiveInfo { activeName = eventName, times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] }
+        );
     }
 
     private static void ShowPacks(string eventName)

@@ -9,7 +9,8 @@ internal static class EventWidgetScenes
         KXEventManager.LoadEventConfig("Bees");
         EventRecorder.SetScore("Bees", 7760);
         var place = CommonUISystem.Instance!.mainPanel!.Object.Find("LeftPip/UI_EventMinProgress/Container")!;
-        var widget = place.GetBelow<UI_NormalEventMiniProgress>() ?? UIPoolManager.Instance!.Spawn(UI_NormalEventMiniProgress.Template, place)!.Get<UI_NormalEventMiniProgress>()!;
+        var widget = place.GetBelow<UI_NormalEventMiniProgress>()
+            ?? UIPoolManager.Instance!.Spawn(UI_NormalEventMiniProgress.Template, place)!.Get<UI_NormalEventMiniProgress>()!;
         widget.Show("Bees");
     }
 }

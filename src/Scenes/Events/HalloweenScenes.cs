@@ -19,6 +19,9 @@ internal static class HalloweenScenes
     {
         EventCommands.Open(Event);
         EventRecorder.SetHalloweenPassPackBuyRecord(Event, 1, true);
-        UIManager.Show(new UI_CommonPackDefinition(HalloweenPassPackManager.PacksOf(Event, 2), UIPanel_HalloweenPassPack.Panel, Event), UILayer.Popup);
+        UIManager.Show(
+            new UI_CommonPackDefinition(HalloweenPassPackManager.PacksOf(Event, 2), UIPanel_HalloweenPassPack.Panel, Event),
+            UILayer.Popup
+        );
     }
 }

@@ -4,7 +4,20 @@ namespace Zuvivi.Scenes;
 internal static class RankScenes
 {
     private static readonly string[] camps =
-        ["Owl Lane", "Hedgehog Hut", "Violet Vale", "Snail Trail", "Moss Hollow", "Pebble Ford", "Duckling Dock", "Ivy Steps", "Barley Mill", "Newt Island", "Wren Cottage", "Lupin Lawn"];
+    [
+        "Owl Lane",
+        "Hedgehog Hut",
+        "Violet Vale",
+        "Snail Trail",
+        "Moss Hollow",
+        "Pebble Ford",
+        "Duckling Dock",
+        "Ivy Steps",
+        "Barley Mill",
+        "Newt Island",
+        "Wren Cottage",
+        "Lupin Lawn",
+    ];
 
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
@@ -16,7 +29,10 @@ internal static class RankScenes
 
     [Scene("rank-chart-tip", Backdrop.Garden)]
     public static void Tip() =>
-        UIManager.Instance!.OpenUIPanel("UIPanel_RisingOnTheChartsTip", afferentData: new UIPanel_RisingOnTheChartsTipData { CurRankType = RankType.Merge });
+        UIManager.Instance!.OpenUIPanel(
+            "UIPanel_RisingOnTheChartsTip",
+            afferentData: new UIPanel_RisingOnTheChartsTipData { CurRankType = RankType.Merge }
+        );
 
     [Scene("rank-challenge")]
     public static void Challenge()
@@ -32,8 +48,18 @@ internal static class RankScenes
     {
         RunEvent(0);
         var panel = (UIPanel_EventRankMain)UIManager.Instance!.OpenUIPanel("UIPanel_EventRankMain")!;
-        (string Key, string Rewards)[] table = [("1", "gems,30"), ("2", "gems,20"), ("3", "gems,15"), ("4,10", "gems,10"), ("11,20", "gems,5")];
-        panel.SetMainInfo([.. Members(370).Select(EventRankPlayerData.Read)], [.. table.Select(static row => RankRange.Parse(row.Key, row.Rewards)!)]);
+        (string Key, string Rewards)[] table =
+        [
+            ("1", "gems,30"),
+            ("2", "gems,20"),
+            ("3", "gems,15"),
+            ("4,10", "gems,10"),
+            ("11,20", "gems,5"),
+        ];
+        panel.SetMainInfo(
+            [.. Members(370).Select(EventRankPlayerData.Read)],
+            [.. table.Select(static row => RankRange.Parse(row.Key, row.Rewards)!)]
+        );
     }
 
     [Scene("rank-event-join")]
@@ -72,13 +98,16 @@ internal static class RankScenes
     private static IEnumerable<Dictionary<string, object?>> Members(int gap)
     {
         GameUtil.GetUserUid(out string own);
-        return camps.Select((name, i) => new Dictionary<string, object?>
-        {
-            ["uid"] = i == 2 ? own : $"r{i}",
-            ["name"] = name,
-            ["avatar"] = KitPortrait.NameOf(i * 5 % KitPortrait.Count + 1),
-            ["score"] = (19 - i) * gap + i * i % 7,
-            ["isRobot"] = i != 2,
-        });
+        return camps.Select(
+            (name, i) =>
+                new Dictionary<string, object?>
+                {
+                    ["uid"] = i == 2 ? own : $"r{i}",
+                    ["name"] = name,
+                    ["avatar"] = KitPortrait.NameOf(i * 5 % KitPortrait.Count + 1),
+                    ["score"] = (19 - i) * gap + i * i % 7,
+                    ["isRobot"] = i != 2,
+                }
+        );
     }
 }

@@ -14,13 +14,17 @@ internal static class CalendarScenes
     {
         var now = TimeUtils.UtcNow;
         int[] days = [.. Enumerable.Range(1, now.Day - 1).Where(static day => day % 9 != 3)];
-        LoginRewardSystem_New.Instance.ParseSaveData(Json.Write(new Dictionary<string, object?>
-        {
-            ["totalSignDay"] = days.Length,
-            ["lastResetDate"] = TimeUtils.ToUtcTimeStr(now),
-            ["rewardCollectedList"] = Json.Write(days),
-            ["cumulativeSignCollectedList"] = days.Length > 5 ? "[5]" : "[]",
-        }));
+        LoginRewardSystem_New.Instance.ParseSaveData(
+            Json.Write(
+                new Dictionary<string, object?>
+                {
+                    ["totalSignDay"] = days.Length,
+                    ["lastResetDate"] = TimeUtils.ToUtcTimeStr(now),
+                    ["rewardCollectedList"] = Json.Write(days),
+                    ["cumulativeSignCollectedList"] = days.Length > 5 ? "[5]" : "[]",
+                }
+            )
+        );
         OpenDaily(UIPanel_DailyActivity.LoginTab, signedInDays: 7);
     }
 
@@ -28,7 +32,9 @@ internal static class CalendarScenes
     public static void ThirtyDays()
     {
         var calendar = LoginRewardSystem.Instance;
-        calendar.ParseSnapMessageToReset($$"""{"refreshDate":{{TimeUtils.ToEpochSeconds(TimeUtils.UtcNow.AddDays(-11))}},"collected":"12101121011"}""");
+        calendar.ParseSnapMessageToReset(
+            $$"""{"refreshDate":{{TimeUtils.ToEpochSeconds(TimeUtils.UtcNow.AddDays(-11))}},"collected":"12101121011"}"""
+        );
         calendar.isInitData = false;
         calendar.LoadData();
         OpenDaily(UIPanel_DailyActivity.LoginTab, signedInDays: 7);
@@ -41,9 +47,11 @@ internal static class CalendarScenes
     public static void EnergyAlone() => UIManager.Instance?.OpenUIPanel("UIPanel_FreshmanEnergy");
 
     [Scene("alarm-offer")]
-    public static void AlarmOffer() => (World.Current.FindAll<Modal_TimedBonus>().FirstOrDefault()
-        ?? UIPoolManager.Instance!.Spawn("Modal_TimedBonus", UIManager.GetUIParent(UILayer.Popup))!.Get<Modal_TimedBonus>()!)
-        .Show(QVAlarmClockManager.GetAlarmClockWithId("alarm_bonus_1"), 1300);
+    public static void AlarmOffer() =>
+        (
+            World.Current.FindAll<Modal_TimedBonus>().FirstOrDefault()
+            ?? UIPoolManager.Instance!.Spawn("Modal_TimedBonus", UIManager.GetUIParent(UILayer.Popup))!.Get<Modal_TimedBonus>()!
+        ).Show(QVAlarmClockManager.GetAlarmClockWithId("alarm_bonus_1"), 1300);
 
     private static void OpenDaily(int tab, int signedInDays)
     {

@@ -6,7 +6,14 @@ namespace Zuvivi.Scenes;
 internal static class BusyHudScene
 {
     private static readonly string[] offers = ["Super_Egg", "Category_MysteryEggs_Root", "Magic_Coin_Overflow", "Fallen_Star_3"];
-    private static readonly string[] events = ["Event_Witch_House", "Icon_MergeChallenge_Star", "icon_trophy", "icon_goal", "Time_Choice_Chest_2"];
+    private static readonly string[] events =
+    [
+        "Event_Witch_House",
+        "Icon_MergeChallenge_Star",
+        "icon_trophy",
+        "icon_goal",
+        "Time_Choice_Chest_2",
+    ];
     private static readonly string[] seasonal = ["Mystery_Egg_3", "ScorePuzzle_Generator"];
     private static readonly string[] times = ["2d 4h", "5h 12m", "16h 2m", "1d 9h", "22h 5m"];
 
@@ -26,16 +33,30 @@ internal static class BusyHudScene
         panel.StopAllRoutines();
         SceneObject?[] shown =
         [
-            panel.btn_giftCenter, panel.btn_logInReward, panel.btn_dailyPass, panel.btn_cumulativePayment, panel.btn_DiamondDeplete, panel.btn_commonPack, panel.MapleLeafBtn.Object,
-            panel.battlePassContainer, panel.victoryChestsInventory!.Object, panel.DiscoveryHudButton!.Object, panel.ScrollLockButton!.Object, panel.network_connecting,
-            panel.btn_giftCenter.Find("PIP"), panel.ZuviviBook_Pip,
+            panel.btn_giftCenter,
+            panel.btn_logInReward,
+            panel.btn_dailyPass,
+            panel.btn_cumulativePayment,
+            panel.btn_DiamondDeplete,
+            panel.btn_commonPack,
+            panel.MapleLeafBtn.Object,
+            panel.battlePassContainer,
+            panel.victoryChestsInventory!.Object,
+            panel.DiscoveryHudButton!.Object,
+            panel.ScrollLockButton!.Object,
+            panel.network_connecting,
+            panel.btn_giftCenter.Find("PIP"),
+            panel.ZuviviBook_Pip,
         ];
         foreach (var piece in shown)
         {
             piece!.SetActive(true);
             piece.Find("CountDown/Label")?.Get<Label>().SetText("4d 2h");
         }
-        foreach (var offer in (SceneObject?[])[panel.btn_giftCenter, panel.btn_logInReward, panel.btn_cumulativePayment, panel.btn_DiamondDeplete])
+        foreach (
+            var offer in (SceneObject?[])
+                [panel.btn_giftCenter, panel.btn_logInReward, panel.btn_cumulativePayment, panel.btn_DiamondDeplete]
+        )
             offer!.OnClick(static () => { });
         AddIcons(panel.rightTopContainerGrid_InHome_01!.Object, "rose", offers, rounds);
         AddIcons(panel.leftBotContainerGrid_InHome_01!.Object, "leaf", events, Math.Min(rounds, 2));
@@ -90,5 +111,6 @@ internal static class BusyHudScene
         }
     }
 
-    private static void SetSprite(SceneObject parent, string child, string sprite) => parent.Find(child)!.Get<SpriteWidget>()!.Sprite = Resources.Load<Sprite>(sprite);
+    private static void SetSprite(SceneObject parent, string child, string sprite) =>
+        parent.Find(child)!.Get<SpriteWidget>()!.Sprite = Resources.Load<Sprite>(sprite);
 }

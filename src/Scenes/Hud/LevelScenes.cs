@@ -29,7 +29,9 @@ internal static class LevelScenes
 
     [Scene("level-target", Backdrop.Camp)]
     public static void Target() =>
-        ((UIPanel_LevelWinTargetInfoPanel)UIManager.Instance!.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel")!).ShowTarget(Row("Level_1_1"));
+        ((UIPanel_LevelWinTargetInfoPanel)UIManager.Instance!.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel")!).ShowTarget(
+            Row("Level_1_1")
+        );
 
     [Scene("level-options", Backdrop.Camp)]
     public static void Options() => Component_ModalLevelOptions.Show();
@@ -53,8 +55,18 @@ internal static class LevelScenes
     public static void TakeHome()
     {
         var menu = Component_BringHomeMenu.Open();
-        menu.Fill([Entry("Victory_Chest_T1", false) with { IsCollected = true }, Entry("Zuvivi_Crimson_0", true), Entry("Magic_Coin_2_Root", true, 3), Entry("Dreamflower_3", true, 2),
-            Entry("Zuvivi_Toadstool_Nest", false), Entry("Zuvivi_Grass_1_Root", false), Entry("Mushroom_4", false)]);
+        menu.Fill([
+            Entry("Victory_Chest_T1", false) with
+            {
+                IsCollected = true,
+            },
+            Entry("Zuvivi_Crimson_0", true),
+            Entry("Magic_Coin_2_Root", true, 3),
+            Entry("Dreamflower_3", true, 2),
+            Entry("Zuvivi_Toadstool_Nest", false),
+            Entry("Zuvivi_Grass_1_Root", false),
+            Entry("Mushroom_4", false),
+        ]);
         menu.UI_MenuItems[1].Event_Pressed();
 
         static BringHomeEntry Entry(string id, bool isFree, int count = 1) => new(MatchObjectDefinition.GetDefinition(id)!, isFree, count);

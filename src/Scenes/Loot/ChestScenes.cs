@@ -45,6 +45,10 @@ internal static class ChestScenes
     {
         VictoryChestManager.DeleteChestsInventory();
         foreach (var (slot, (chest, hours)) in VictoryChestManager.chestsInventory.Zip(chests))
-            (slot.m_chestTemplateName, slot.m_hasStartedUnlocking, slot.m_timeUnlockStarted) = (chest, hours is not null, QVDate.UtcNow.AddHours(-hours ?? 0));
+            (slot.m_chestTemplateName, slot.m_hasStartedUnlocking, slot.m_timeUnlockStarted) = (
+                chest,
+                hours is not null,
+                QVDate.UtcNow.AddHours(-hours ?? 0)
+            );
     }
 }

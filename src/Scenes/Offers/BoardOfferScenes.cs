@@ -3,7 +3,15 @@ namespace Zuvivi.Scenes;
 /// <summary>The offers that lie on the board, and the nest market and elf offers, which nothing opens.</summary>
 internal static class BoardOfferScenes
 {
-    private static readonly string[] nests = ["Zuvivi_Grass_Nest", "Zuvivi_Crimson_Nest", "Zuvivi_Toadstool_Nest", "Zuvivi_Butterfly_Nest", "Zuvivi_Pegasus_Nest", "Zuvivi_Sharp_Nest"];
+    private static readonly string[] nests =
+    [
+        "Zuvivi_Grass_Nest",
+        "Zuvivi_Crimson_Nest",
+        "Zuvivi_Toadstool_Nest",
+        "Zuvivi_Butterfly_Nest",
+        "Zuvivi_Pegasus_Nest",
+        "Zuvivi_Sharp_Nest",
+    ];
 
     [Scene("starter-vault")]
     public static void StarterVault() => ShowBundle(TQConsts.BUNDLE__STARTER_PACK_BUNDLE);
@@ -80,12 +88,19 @@ internal static class BoardOfferScenes
         chests.currentSelectItems.AddRange(chests.GetPool(group)!.Rewards.TakeLast(picks));
     }
 
-    private static PremiumCurrencyPackDefinition Elves() => new("elves_offer", "53", 50, new List<BundleItem>
-    {
-        new("Zuvivi_Pegasus_2_Root", BundleItemType.IN_GAME_ITEM, 1),
-        new("Zuvivi_Butterfly_1_Root", BundleItemType.IN_GAME_ITEM, 3),
-        new("Elf_Owl_3", BundleItemType.IN_GAME_ITEM, 1),
-    }, "");
+    private static PremiumCurrencyPackDefinition Elves() =>
+        new(
+            "elves_offer",
+            "53",
+            50,
+            new List<BundleItem>
+            {
+                new("Zuvivi_Pegasus_2_Root", BundleItemType.IN_GAME_ITEM, 1),
+                new("Zuvivi_Butterfly_1_Root", BundleItemType.IN_GAME_ITEM, 3),
+                new("Elf_Owl_3", BundleItemType.IN_GAME_ITEM, 1),
+            },
+            ""
+        );
 
     private static void StockMarket()
     {

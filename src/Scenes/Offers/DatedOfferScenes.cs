@@ -98,7 +98,9 @@ internal static class DatedOfferScenes
         Choice();
     }
 
-    private static void MoveToToday(OfferPeriod period) => (period.Start, period.End) = (TimeUtils.UtcNow.Date, TimeUtils.UtcNow.Date.AddDays(2));
+    private static void MoveToToday(OfferPeriod period) =>
+        (period.Start, period.End) = (TimeUtils.UtcNow.Date, TimeUtils.UtcNow.Date.AddDays(2));
 
-    private static void BeginWindow(OfferRhythm rhythm) => InnerMetrics.Debug_SetFirstSession(new TimeStamp(TimeUtils.UtcNow.AddDays(-rhythm.DaysAfterFirstLogin)));
+    private static void BeginWindow(OfferRhythm rhythm) =>
+        InnerMetrics.Debug_SetFirstSession(new TimeStamp(TimeUtils.UtcNow.AddDays(-rhythm.DaysAfterFirstLogin)));
 }

@@ -39,7 +39,10 @@ internal sealed class RemotePackPanel : PopupUIBase
     {
         Object.Find("Container/Window")!.Get<KitWindow>()!.SetTitle(GetPackName(kind));
         var area = Object.Find("Container/Window/Page")!;
-        (area.GetBelow<GiftCenterPage>() ?? UIPoolManager.Instance!.Spawn(UIPanel_GiftCenter.PageTemplate(kind), area)!.Get<GiftCenterPage>()!).OnStart(kind);
+        (
+            area.GetBelow<GiftCenterPage>()
+            ?? UIPoolManager.Instance!.Spawn(UIPanel_GiftCenter.PageTemplate(kind), area)!.Get<GiftCenterPage>()!
+        ).OnStart(kind);
     }
 
     private static void Show(PackKind kind)

@@ -9,7 +9,11 @@ internal static class TablePackScenes
     public static void Pushed() => Pack_LoopPush.Instance.OnClickBtn(isAuto: false, delayShow: false);
 
     [Scene("pushed-pack-alternative")]
-    public static void Alternative() => UIPanel_CommonPack.Open(ShowUIType.AddFirst, new UIPanel_CommonPackData { packDef = Pack("40012"), remainedTime = TimeUtils.UtcNow.AddHours(15.5) });
+    public static void Alternative() =>
+        UIPanel_CommonPack.Open(
+            ShowUIType.AddFirst,
+            new UIPanel_CommonPackData { packDef = Pack("40012"), remainedTime = TimeUtils.UtcNow.AddHours(15.5) }
+        );
 
     [Scene("elder-pack")]
     public static void Elder() => ShowTablePack("60003");
@@ -46,17 +50,33 @@ internal static class TablePackScenes
     {
         OpenSale();
         Pack("40012").classifyTag = "timePack";
-        UIPanel_CommonPack.Open(ShowUIType.AddFirst,
-            new UIPanel_CommonPackData { packDef = Pack("40012"), pageIndex = UIPanel_CommonPackData.TimedChestPage, remainedTime = TimeUtils.UtcNow.AddHours(15.5) });
+        UIPanel_CommonPack.Open(
+            ShowUIType.AddFirst,
+            new UIPanel_CommonPackData
+            {
+                packDef = Pack("40012"),
+                pageIndex = UIPanel_CommonPackData.TimedChestPage,
+                remainedTime = TimeUtils.UtcNow.AddHours(15.5),
+            }
+        );
     }
 
     [Scene("popup2-sale")]
     public static void DialogInSale()
     {
         OpenSale();
-        UIManager.Show(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
-            LocalizedText.Get("Script/3DaysPack"), LocalizedText.Get("Packs/ThreeDayDesc"), UIUtil.GetBillingIdPrice(Pack("40001")) ?? "", true));
-        ((Component_ModalDialog2ButtonPlain)UIManager.GetUIByTemplateName("UIPanel_GenericPopup2")!).SetPaymentIconState(true, Pack("40001"));
+        UIManager.Show(
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                LocalizedText.Get("Script/3DaysPack"),
+                LocalizedText.Get("Packs/ThreeDayDesc"),
+                UIUtil.GetBillingIdPrice(Pack("40001")) ?? "",
+                true
+            )
+        );
+        ((Component_ModalDialog2ButtonPlain)UIManager.GetUIByTemplateName("UIPanel_GenericPopup2")!).SetPaymentIconState(
+            true,
+            Pack("40001")
+        );
     }
 
     [Scene("three-day-panel")]
@@ -71,9 +91,13 @@ internal static class TablePackScenes
     public static void EventPacks()
     {
         var start = TimeUtils.UtcNow.AddDays(-1);
-        KXEventManager.LoadEventConfig(new ActiveInfo { activeName = "Bees", times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] });
+        KXEventManager.LoadEventConfig(
+            new ActiveInfo { activeName = "Bees", times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] }
+        );
         EventRecorder.SetEventScorePackBuyRecord(KXEventManager.GetCurrentEventNameInLevel(), 1, true);
-        UIManager.Show(new UI_CommonPackDefinition(PackUtil.ParseEventPacks("Bees", EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel));
+        UIManager.Show(
+            new UI_CommonPackDefinition(PackUtil.ParseEventPacks("Bees", EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel)
+        );
     }
 
     [Scene("event-score-packs-sale")]
@@ -87,11 +111,19 @@ internal static class TablePackScenes
     public static void MultiPack()
     {
         Pack("10002").PackLimit = Pack("10004").PackLimit = 3;
-        UIManager.Instance?.OpenUIPanel(UIPanel_CommonMultiPack.Panel, afferentData: new UIPanel_CommonMultiPackData
-        {
-            TitleKey = "Dialogs/DailyPack_MysteryOffer_Title",
-            PackList = [new() { Pack = Pack("10001") }, new() { Pack = Pack("10002"), BuyTimes = 1 }, new() { Pack = Pack("10004"), BuyTimes = 3 }],
-        });
+        UIManager.Instance?.OpenUIPanel(
+            UIPanel_CommonMultiPack.Panel,
+            afferentData: new UIPanel_CommonMultiPackData
+            {
+                TitleKey = "Dialogs/DailyPack_MysteryOffer_Title",
+                PackList =
+                [
+                    new() { Pack = Pack("10001") },
+                    new() { Pack = Pack("10002"), BuyTimes = 1 },
+                    new() { Pack = Pack("10004"), BuyTimes = 3 },
+                ],
+            }
+        );
     }
 
     private static PremiumCurrencyPackDefinition Pack(string id) => Shop_2_Mgr.Instance.GetPackDef(id)!;
@@ -102,8 +134,17 @@ internal static class TablePackScenes
         (sale.Start, sale.End) = (TimeUtils.UtcNow.Date, TimeUtils.UtcNow.Date.AddDays(7));
     }
 
-    private static void ShowTablePack(string id) => UIPanel_CommonPack.Open(ShowUIType.AddFirst,
-        new UIPanel_CommonPackData { packDef = Pack(id), pageIndex = UIPanel_CommonPackData.TablePackPage, showForbidBtn = true, packKey = "Scene" });
+    private static void ShowTablePack(string id) =>
+        UIPanel_CommonPack.Open(
+            ShowUIType.AddFirst,
+            new UIPanel_CommonPackData
+            {
+                packDef = Pack(id),
+                pageIndex = UIPanel_CommonPackData.TablePackPage,
+                showForbidBtn = true,
+                packKey = "Scene",
+            }
+        );
 
     private static IEnumerator ShowThreeDays(int next)
     {
@@ -115,7 +156,11 @@ internal static class TablePackScenes
             while (!toSunday.IsDone)
                 yield return null;
         }
-        ShopRecorder.Instance.SetData("SV3DayPack", "NewData", new SV3DPackSaveData { LastReceiveTime = TimeUtils.UtcNow, WaitForReceiveIndex = next }.GetSaveData());
+        ShopRecorder.Instance.SetData(
+            "SV3DayPack",
+            "NewData",
+            new SV3DPackSaveData { LastReceiveTime = TimeUtils.UtcNow, WaitForReceiveIndex = next }.GetSaveData()
+        );
         ShopRecorder.Instance.LoadSV3DayPack_NewData();
         PackManager.OpenGiftCenter(PackManager.PackKind.SuperValue3DayPack);
     }

@@ -9,7 +9,12 @@ internal sealed class DecorationScene : Component
     [Scene("decorations", Backdrop.None)]
     public static void Open() => new SceneObject("Decoration scene").Add<DecorationScene>();
 
-    private static readonly (string Name, float X)[] figures = [("Zuvivi_Grass_1_Root", -2.1f), ("Zuvivi_Grass_2_Root", -1.1f), ("Zuvivi_Crimson_2_Root", 1.2f)];
+    private static readonly (string Name, float X)[] figures =
+    [
+        ("Zuvivi_Grass_1_Root", -2.1f),
+        ("Zuvivi_Grass_2_Root", -1.1f),
+        ("Zuvivi_Crimson_2_Root", 1.2f),
+    ];
 
     private SceneObject globe = null!;
     private float time;

@@ -24,7 +24,14 @@ internal sealed class EffectScene : Component
             ("idle", static item =>
             {
                 if (!item.m_baseAnimComponent.Exists())
-                    item.m_baseAnimComponent = item.Object.Add(new Component_BaseAnimTween { m_randomAnimDelayMax = 0.1f, m_TweenPosY = 0.15f, m_animTimePos = 1.2f });
+                    item.m_baseAnimComponent = item.Object.Add(
+                        new Component_BaseAnimTween
+                        {
+                            m_randomAnimDelayMax = 0.1f,
+                            m_TweenPosY = 0.15f,
+                            m_animTimePos = 1.2f,
+                        }
+                    );
             }),
         ],
         ["flashes"] =
@@ -37,7 +44,9 @@ internal sealed class EffectScene : Component
         ["rising-texts"] =
         [
             ("points", static item => FloatingText.CreateObjectMatchedPointsText(25, FloatingTextManager.PointsAmountTemplates[0], item)),
-            ("many points", static item => FloatingText.CreateObjectMatchedPointsText(80000, FloatingTextManager.PointsAmountTemplates[0], item)),
+            ("many points", static item =>
+                FloatingText.CreateObjectMatchedPointsText(80000, FloatingTextManager.PointsAmountTemplates[0], item)
+            ),
             ("coins", static item => FloatingText.CreateCurrencyFloatingText("+12", CurrencyID.Emblems, item.PositionTopCenter, 1)),
             ("stone", static item => FloatingText.CreateCurrencyFloatingText("+5", CurrencyID.Stone, item.PositionTopCenter, 3)),
             ("gems", static item => FloatingText.CreateCurrencyFloatingText("+1", CurrencyID.Premium, item.PositionTopCenter, 1)),
@@ -45,7 +54,14 @@ internal sealed class EffectScene : Component
             ("power", static item => FloatingText.CreateZuviviPowerUpAtLocation(item.PositionTopCenter, 40)),
             ("news", static item => FloatingText.CreateInfoText(LocalizedText.SummonedFromCamp, InfoTextColorID.Green, item)),
             ("trouble", static item => FloatingText.CreateInfoText(LocalizedText.Info_NotEnoughSpace, InfoTextColorID.Red, item)),
-            ("speech", static item => FloatingText.CreateOverheadSpeech(LocalizedText.Quoted("Hello!"), "FloatingTextPro_ShoutYelloPurple", item.PositionTopCenter, item.Root)),
+            ("speech", static item =>
+                FloatingText.CreateOverheadSpeech(
+                    LocalizedText.Quoted("Hello!"),
+                    "FloatingTextPro_ShoutYelloPurple",
+                    item.PositionTopCenter,
+                    item.Root
+                )
+            ),
             ("three in a row", static item => FloatingText.CreateChainText("Misc/Combo_3B", 3, item.PositionTopCenter)),
             ("celebration", static item => FloatingText.CreateCelebrationText(item.PositionTopCenter)),
         ],
@@ -53,14 +69,22 @@ internal sealed class EffectScene : Component
         [
             ("floats", static item => Once<Floating>(item, static floating => floating.SetStartPos(floating.Position))),
             ("jumps", static item => Once<HighLightJump>(item)),
-            ("spirals", static item => item.Root.GetOrAdd<Component_RotationCircle>().SetTarget(item.Root.Position + new Vector3(0.5f, 0.4f, 0))),
+            ("spirals", static item =>
+                item.Root.GetOrAdd<Component_RotationCircle>().SetTarget(item.Root.Position + new Vector3(0.5f, 0.4f, 0))
+            ),
             ("swells", static item => Once<SceneObjectTouchScale>(item).Pressed()),
             ("pulses", static item => Once<Component_SceneObjBaseAnimTween>(item, static pulse => pulse.m_TweenScale = 1.2f)),
             ("blinks", static item => Once<Component_Blinker>(item)),
             ("help arrow", static item =>
             {
                 if (item.Object.Get<BouncingArrow>() is null)
-                    item.Object.Add(new BouncingArrow { ArrowType = HelpArrowTypeID.Friends, ArrowObj = Globals.CreateFromTemplateAt("TapArrow_Root", item.PositionTopCenter) });
+                    item.Object.Add(
+                        new BouncingArrow
+                        {
+                            ArrowType = HelpArrowTypeID.Friends,
+                            ArrowObj = Globals.CreateFromTemplateAt("TapArrow_Root", item.PositionTopCenter),
+                        }
+                    );
                 BouncingArrow.Enable(HelpArrowTypeID.Friends);
                 DelayInvoke.DelayDo(static () => BouncingArrow.Disable(HelpArrowTypeID.Friends), Turn * 0.6f);
             }),
@@ -97,11 +121,13 @@ internal sealed class EffectScene : Component
         camera.Position = new Vector3(0, 0, -10);
         AssetMap.Load();
         HomeScene.LoadItems();
-        new SceneObject("Texts").Add(new FloatingTextManager
-        {
-            Points = [Look("Points1")],
-            Chains = [Look("Chain1"), Look("Chain2"), Look("Chain3"), Look("Chain4"), Look("Chain5")],
-        });
+        new SceneObject("Texts").Add(
+            new FloatingTextManager
+            {
+                Points = [Look("Points1")],
+                Chains = [Look("Chain1"), Look("Chain2"), Look("Chain3"), Look("Chain4"), Look("Chain5")],
+            }
+        );
         for (int i = 0; i < effects.Length; i++)
         {
             var at = new Vector3((i % Columns - (Columns - 1) / 2f) * 1.8f, 0.9f - i / Columns * 2.6f, 0);
@@ -130,7 +156,8 @@ internal sealed class EffectScene : Component
         DelayInvoke.DelayDo(() => end(item), Turn * 0.6f);
     }
 
-    private static T Once<T>(DrawnObject item, Action<T>? setUp = null) where T : Component, new()
+    private static T Once<T>(DrawnObject item, Action<T>? setUp = null)
+        where T : Component, new()
     {
         if (item.Object.Get<T>() is { } known)
             return known;

@@ -10,7 +10,8 @@ internal static class MapleLeafScenes
     public static void Spring() => Open(4, UIPanel_MapleLeaf_EventInfo.Template);
 
     [Scene("season-rules")]
-    public static void Rules() => InMonth(7, static () => UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create(UIPanel_MapleLeaf_EventRules.Template)));
+    public static void Rules() =>
+        InMonth(7, static () => UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create(UIPanel_MapleLeaf_EventRules.Template)));
 
     [Scene("season-land")]
     public static void Land() => Open(10, UIPanel_MapleLeaf_LandInfo.Template);
@@ -31,40 +32,59 @@ internal static class MapleLeafScenes
 
     [Scene("season-buildings")]
     public static void Buildings() => InMonth(4, static () =>
-    {
-        Build("Maple_Spring_3", waits: false, 16, 21);
-        Build("Maple_Spring_6", waits: true, 17, 20);
-        Build("Maple_Spring_4", waits: true, 19, 20);
-        Component_LeafSellTip.CreateLeafBuildSellTip(Place("Maple_Winter_5", 22, 20))!.Show();
-        CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(21, 19.5f), 0), 0.1f);
-    });
+        {
+            Build("Maple_Spring_3", waits: false, 16, 21);
+            Build("Maple_Spring_6", waits: true, 17, 20);
+            Build("Maple_Spring_4", waits: true, 19, 20);
+            Component_LeafSellTip.CreateLeafBuildSellTip(Place("Maple_Winter_5", 22, 20))!.Show();
+            CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(21, 19.5f), 0), 0.1f);
+        });
 
     [Scene("season-fog")]
     public static void Fog() => InMonth(10, static () =>
-    {
-        Game.CurrentLevel!.UpdateLeafPoints(150);
-        CameraManager.Instance!.CameraView(7, 0.1f);
-        CameraManager.Instance.MoveTo(new Vector3(Board.MapGridToWorld(24, 47), 0), 0.1f);
-    });
+        {
+            Game.CurrentLevel!.UpdateLeafPoints(150);
+            CameraManager.Instance!.CameraView(7, 0.1f);
+            CameraManager.Instance.MoveTo(new Vector3(Board.MapGridToWorld(24, 47), 0), 0.1f);
+        });
 
     [Scene("season-fog-last")]
     public static void LastFog() => InMonth(1, static () =>
-    {
-        var home = Game.CurrentLevel!;
-        home.UpdateLeafPoints(60_800 - home.LeafPoints);
-        CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(4, 48), 0), 0.1f);
-    });
+        {
+            var home = Game.CurrentLevel!;
+            home.UpdateLeafPoints(60_800 - home.LeafPoints);
+            CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(4, 48), 0), 0.1f);
+        });
 
     [Scene("season-reward-items", Backdrop.Garden)]
     public static void RewardItems()
     {
-        Spawn<UI_Activity_MoonEventLevel_Item>(0, 300).SetItemInfo("Premium_Currency_Root", 25, "", "", canShowTarget: false, BundleItem.RewardTargetType.Garden);
+        Spawn<UI_Activity_MoonEventLevel_Item>(0, 300)
+            .SetItemInfo("Premium_Currency_Root", 25, "", "", canShowTarget: false, BundleItem.RewardTargetType.Garden);
         var flower = MatchObjectDefinition.GetDefinition("Dreamflower_5")!;
-        Spawn<UI_Activity_MoonEventLevel_Item>(0, 130).SetItemInfo(flower.TemplateName, 2, flower.GetVisibleLevelText(), flower.Name, canShowTarget: true, BundleItem.RewardTargetType.Event);
+        Spawn<UI_Activity_MoonEventLevel_Item>(0, 130)
+            .SetItemInfo(
+                flower.TemplateName,
+                2,
+                flower.GetVisibleLevelText(),
+                flower.Name,
+                canShowTarget: true,
+                BundleItem.RewardTargetType.Event
+            );
         for (int i = 0; i < 4; i++)
-            Spawn<UI_Activity_MoonRewardItem>(i * 190 - 285, -80).SetItemInfo($"Maple_Autumn_Chest_{i + 1}", isCollected: i == 0, isCurrentShow: i == 1, null, isLock: i == 3, isExtra: i > 1, null);
+            Spawn<UI_Activity_MoonRewardItem>(i * 190 - 285, -80)
+                .SetItemInfo(
+                    $"Maple_Autumn_Chest_{i + 1}",
+                    isCollected: i == 0,
+                    isCurrentShow: i == 1,
+                    null,
+                    isLock: i == 3,
+                    isExtra: i > 1,
+                    null
+                );
 
-        static T Spawn<T>(float x, float y) where T : Component
+        static T Spawn<T>(float x, float y)
+            where T : Component
         {
             var item = UIPoolManager.Instance!.Spawn(typeof(T).Name, UIManager.GetUIParent(UILayer.Normal))!;
             item.LocalPosition = new Vector3(x, y, 0);

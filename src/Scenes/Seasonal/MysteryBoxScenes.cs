@@ -12,11 +12,12 @@ internal static class MysteryBoxScenes
     public static void Pool() => WhileOffered(Box.OpenRewardPoolPanel);
 
     [Scene("mystery-box-cards", NoCloseButton = true, IgnoresEscape = true)]
-    public static void Cards() => WhileOffered(static () =>
-    {
-        Box.TempSaveReward([.. Box.GetPoolsList().Select(static row => row.reward), Box.PlayDice()]);
-        Box.OpenDrawAnimPanel();
-    });
+    public static void Cards() =>
+        WhileOffered(static () =>
+        {
+            Box.TempSaveReward([.. Box.GetPoolsList().Select(static row => row.reward), Box.PlayDice()]);
+            Box.OpenDrawAnimPanel();
+        });
 
     [Scene("mystery-box-packs")]
     public static void Packs() => WhileOffered(static () => PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox));

@@ -13,30 +13,37 @@ internal static class WeeklyActivityScenes
 
     [Scene("merge-challenge")]
     public static void Phases() => WithChallenge(DayOfWeek.Friday, static () =>
-    {
-        Pass(4);
-        Challenge.GetScore(Challenge.GetNextPhaseScore() / 2);
-        Challenge.SetReceivedState(0, false);
-        Challenge.SetReceivedState(1, false);
-        Challenge.OnClickOpenBtn();
-    });
+        {
+            Pass(4);
+            Challenge.GetScore(Challenge.GetNextPhaseScore() / 2);
+            Challenge.SetReceivedState(0, false);
+            Challenge.SetReceivedState(1, false);
+            Challenge.OnClickOpenBtn();
+        });
 
     /// <summary>With the pass, and two rewards on each gold card but the last.</summary>
     [Scene("merge-challenge-gold")]
     public static void GoldPairs() => WithChallenge(DayOfWeek.Friday, static () =>
-    {
-        RewardsDefination.Defination["Challenge_egg"] = new([new("Zuvivi_Grass_0", 1), new("Premium_2_Root", 2)], false, null, null, null, null);
-        Pass(2);
-        Challenge.SetReceivedState(0, true);
-        Challenge.OnPaySuccess(Challenge.TrySetPackDef()!);
-    });
+        {
+            RewardsDefination.Defination["Challenge_egg"] = new(
+                [new("Zuvivi_Grass_0", 1), new("Premium_2_Root", 2)],
+                false,
+                null,
+                null,
+                null,
+                null
+            );
+            Pass(2);
+            Challenge.SetReceivedState(0, true);
+            Challenge.OnPaySuccess(Challenge.TrySetPackDef()!);
+        });
 
     [Scene("merge-challenge-complete")]
     public static void Complete() => WithChallenge(DayOfWeek.Friday, static () =>
-    {
-        Pass(Challenge.GetCurrentRewardList().Count);
-        Challenge.OpenCompletePanel();
-    });
+        {
+            Pass(Challenge.GetCurrentRewardList().Count);
+            Challenge.OpenCompletePanel();
+        });
 
     [Scene("friday")]
     public static void Friday() => WithFriday(DayOfWeek.Friday, UIPanel_FridayActive.Panel);
@@ -54,31 +61,31 @@ internal static class WeeklyActivityScenes
     }
 
     private static void WithChallenge(DayOfWeek day, Action open) => On(day, () =>
-    {
-        DrawnObject.CheatZuviviPowerTo(day == DayOfWeek.Sunday ? 768 : 840);
-        Challenge.TryGetConfig();
-        Challenge.DebugClearSaveData();
-        Challenge.UpdateCheckEventState();
-        open();
-    });
+        {
+            DrawnObject.CheatZuviviPowerTo(day == DayOfWeek.Sunday ? 768 : 840);
+            Challenge.TryGetConfig();
+            Challenge.DebugClearSaveData();
+            Challenge.UpdateCheckEventState();
+            open();
+        });
 
     private static void WithFriday(DayOfWeek day, string panel) => On(day, () =>
-    {
-        if (FridayActiveManager.Instance.IsRunning())
         {
-            Show();
-            return;
-        }
-        FridayActiveManager.Instance.RequestConfig();
-        NetworkHelper.TryExecuteWithServerTime(_ => Show());
+            if (FridayActiveManager.Instance.IsRunning())
+            {
+                Show();
+                return;
+            }
+            FridayActiveManager.Instance.RequestConfig();
+            NetworkHelper.TryExecuteWithServerTime(_ => Show());
 
-        void Show()
-        {
-            FridayActiveRecorder.Instance.SetStartNum(10);
-            FridayActiveRecorder.Instance.SetRewardAcquireMaxLevel(2);
-            UIManager.Instance!.OpenUIPanel(panel);
-        }
-    });
+            void Show()
+            {
+                FridayActiveRecorder.Instance.SetStartNum(10);
+                FridayActiveRecorder.Instance.SetRewardAcquireMaxLevel(2);
+                UIManager.Instance!.OpenUIPanel(panel);
+            }
+        });
 
     /// <summary>Moves the server's date to the morning of such a day, unless it is there.</summary>
     private static void On(DayOfWeek day, Action then)

@@ -26,7 +26,9 @@ internal static class CoinShopScenes
     public static void Chances()
     {
         var chest = MatchObjectDefinition.GetDefinition("Treasure_Chest")!;
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Scrollable1Button(chest.Name, Component_LootInfoButton.GetObjectLootInfo(chest)));
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Scrollable1Button(chest.Name, Component_LootInfoButton.GetObjectLootInfo(chest))
+        );
     }
 
     [Scene("confirm-sale", Backdrop.Garden)]
@@ -35,9 +37,20 @@ internal static class CoinShopScenes
         var now = TimeUtils.UtcNow;
         OpenBoxManager.Instance.currentOBConfig = new(now, now.AddDays(2), 0.7f);
         var chest = MatchObjectDefinition.GetDefinition("Treasure_Chest")!;
-        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(
-            LocalizedText.Get("Script/UnlockAsk"), LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", chest.Name),
-            CurrencyID.Premium, 25, false, chest, true, null, null, guidString: "1"));
+        UIManager.Show(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Get("Script/UnlockAsk"),
+                LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", chest.Name),
+                CurrencyID.Premium,
+                25,
+                false,
+                chest,
+                true,
+                null,
+                null,
+                guidString: "1"
+            )
+        );
     }
 
     private static void Open(int tab)
@@ -53,7 +66,10 @@ internal static class CoinShopScenes
         Session.Of<LevelDataManager.State>().TotalLevelStarsEarned = 20;
         foreach (string egg in (string[])["Zuvivi_Butterfly_0", "Zuvivi_Pegasus_0"])
             MatchObjectDefinition.GetDefinition(egg)!.m_discoveryState = DiscoveryItemStateID.Discovered;
-        foreach (var (currency, amount) in (ReadOnlySpan<(CurrencyID, int)>)[(CurrencyID.Emblems, 180), (CurrencyID.Stone, 75), (CurrencyID.Premium, 42)])
+        foreach (
+            var (currency, amount) in (ReadOnlySpan<(CurrencyID, int)>)
+                [(CurrencyID.Emblems, 180), (CurrencyID.Stone, 75), (CurrencyID.Premium, 42)]
+        )
             Currencies.UpdateCurrencyAmount(currency, amount - Currencies.GetCurrencyAmount(currency), "");
         var sold = ShopSaveManager.SmartTimedShopEntries[1];
         sold.m_timesPurchased = sold.m_saleLimit;

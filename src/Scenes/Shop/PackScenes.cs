@@ -14,7 +14,13 @@ internal static class PackScenes
     [Scene("premium-islands")]
     public static void Islands()
     {
-        CameraManager.Instance!.MoveTo(Board.Instance!.m_fogMap!.GetPremiumFogArea(1)!.Object.Position with { Z = CameraManager.Instance.Z }, 0.1f);
+        CameraManager.Instance!.MoveTo(
+            Board.Instance!.m_fogMap!.GetPremiumFogArea(1)!.Object.Position with
+            {
+                Z = CameraManager.Instance.Z,
+            },
+            0.1f
+        );
         PremiumLandManager.TryConfirmPurchasePremiumLand(3);
     }
 
@@ -46,12 +52,23 @@ internal static class PackScenes
     }
 
     [Scene("starter-pack-confirm")]
-    public static void StarterPack() => UIManager.Show(ModalDialogDefinition.Presets.StarterPackPurchaseConfirmation(
-        LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"), LocalizedText.Get("Dialogs/IAP_Bonus_Objects"),
-        UIUtil.GetBillingIdPrice(PremiumCurrencyPackDefinition.GetStarterPackDefinition())!, true, null, false, null, null));
+    public static void StarterPack() =>
+        UIManager.Show(
+            ModalDialogDefinition.Presets.StarterPackPurchaseConfirmation(
+                LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"),
+                LocalizedText.Get("Dialogs/IAP_Bonus_Objects"),
+                UIUtil.GetBillingIdPrice(PremiumCurrencyPackDefinition.GetStarterPackDefinition())!,
+                true,
+                null,
+                false,
+                null,
+                null
+            )
+        );
 
     [Scene("gems-bought")]
-    public static void GemsBought() => UIManager.Show(new BoughtGemsPopupDefinition(PremiumCurrencyPackDefinition.GetDefinition("gems_3")!));
+    public static void GemsBought() =>
+        UIManager.Show(new BoughtGemsPopupDefinition(PremiumCurrencyPackDefinition.GetDefinition("gems_3")!));
 
     [Scene("daily-pass-confirm")]
     public static void DailyPassConfirm() => UIManager.Show(new ModalDefinition_DailyPassConfirm(Eggs));
@@ -68,7 +85,16 @@ internal static class PackScenes
     [Scene("daily-pass-collect", Backdrop.Garden)]
     public static void DailyPassCollect()
     {
-        DailyPass.InitFromSaveData(new SaveData_DailyPass { GemsPerDay = 25, TotalDaysStartedWith = 30, DaysCollected = 12, DaysLeftToCollect = 18, LastUpdatedTime = QVDate.UtcNow });
+        DailyPass.InitFromSaveData(
+            new SaveData_DailyPass
+            {
+                GemsPerDay = 25,
+                TotalDaysStartedWith = 30,
+                DaysCollected = 12,
+                DaysLeftToCollect = 18,
+                LastUpdatedTime = QVDate.UtcNow,
+            }
+        );
         UIManager.Instance?.OpenUIPanel("UIPanel_DailyPassCollect", UILayer.PopupNear);
     }
 

@@ -5,7 +5,11 @@ internal static class FriendScenes
 {
     private static readonly (string Name, int Picture, int Gender, int Power)[] people =
     [
-        ("Otter Bend", 9, 0, 570), ("Lantern Hill", 17, 2, 4000), ("Muddle End", 15, 0, 2650), ("Plum Corner", 6, 1, 140), ("Fern Gate", 2, 2, 60),
+        ("Otter Bend", 9, 0, 570),
+        ("Lantern Hill", 17, 2, 4000),
+        ("Muddle End", 15, 0, 2650),
+        ("Plum Corner", 6, 1, 140),
+        ("Fern Gate", 2, 2, 60),
     ];
 
     private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
@@ -32,12 +36,20 @@ internal static class FriendScenes
     }
 
     [Scene("friend-remove", Backdrop.Garden)]
-    public static void Remove() => FirestoreSocialDataManager.SocialConfirm("p2", FriendConfirmModalDefinition.RemoveFriend, "Muddle End", 0, null);
+    public static void Remove() =>
+        FirestoreSocialDataManager.SocialConfirm("p2", FriendConfirmModalDefinition.RemoveFriend, "Muddle End", 0, null);
 
     [Scene("friend-camp-card", Backdrop.Garden)]
     public static void CampCard()
     {
-        Social.VisitUserData = new(new SaveData_RankUserExtraInfo { campName = "Keeper's Garden", avatarUrl = "Profile_picture_18", elfPower = 8000 });
+        Social.VisitUserData = new(
+            new SaveData_RankUserExtraInfo
+            {
+                campName = "Keeper's Garden",
+                avatarUrl = "Profile_picture_18",
+                elfPower = 8000,
+            }
+        );
         (Social.VisitLikesCount, Social.VisitLikesClicked) = (412, true);
         UIManager.Instance!.OpenUIPanel("UIPanel_FriendCamp");
     }
@@ -66,7 +78,10 @@ internal static class FriendScenes
     public static void Ban()
     {
         var notice = (Component_ModalBanReceived)UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create("Modal_BanReceived"))!;
-        (notice.expireTime, notice.reportReasonLabel.Text) = (NetworkHelper.ServerUtc.AddHours(26.1), LocalizedText.Get("Script/Dialog_ProfaneName_Body"));
+        (notice.expireTime, notice.reportReasonLabel.Text) = (
+            NetworkHelper.ServerUtc.AddHours(26.1),
+            LocalizedText.Get("Script/Dialog_ProfaneName_Body")
+        );
     }
 
     [Scene("friend-invitation-bar", Backdrop.Garden)]
@@ -95,19 +110,21 @@ internal static class FriendScenes
 
     private static Dictionary<string, object?> Ok(Dictionary<string, object?> data) => new() { ["result"] = "ok", ["data"] = data };
 
-    private static Dictionary<string, object?> Player(int index, string type = "") => new()
-    {
-        ["type"] = type,
-        ["uid"] = $"p{index}",
-        ["name"] = people[index].Name,
-        ["image"] = KitPortrait.NameOf(people[index].Picture),
-        ["gender"] = people[index].Gender,
-        ["power"] = people[index].Power,
-        ["likes"] = people[index].Power / 19,
-        ["cardid"] = "C04",
-    };
+    private static Dictionary<string, object?> Player(int index, string type = "") =>
+        new()
+        {
+            ["type"] = type,
+            ["uid"] = $"p{index}",
+            ["name"] = people[index].Name,
+            ["image"] = KitPortrait.NameOf(people[index].Picture),
+            ["gender"] = people[index].Gender,
+            ["power"] = people[index].Power,
+            ["likes"] = people[index].Power / 19,
+            ["cardid"] = "C04",
+        };
 
-    private static Dictionary<string, object?> Players(int count) => Enumerable.Range(0, count).ToDictionary(static i => $"p{i}", static object? (i) => Player(i));
+    private static Dictionary<string, object?> Players(int count) =>
+        Enumerable.Range(0, count).ToDictionary(static i => $"p{i}", static object? (i) => Player(i));
 
     private static void Turn(FriendBtnType tab)
     {
@@ -119,22 +136,26 @@ internal static class FriendScenes
     private static UIPanel_Friend Open(UIPanelData_Friend data, int progress = 7, int friends = 5)
     {
         Social.RequestSocialInit(false, null);
-        Social.ResponseSocialInit(Ok(new()
-        {
-            ["tag"] = "MOSS7K2A",
-            ["gift_process"] = progress,
-            ["gift_send_left"] = 9,
-            ["gift_rec_left"] = 10,
-            ["target_send"] = "p1",
-            ["messages"] = new Dictionary<string, object?>
-            {
-                ["1"] = Player(0, "gift"),
-                ["2"] = Player(1, "gift"),
-                ["3"] = Player(2, "card"),
-                ["4"] = Player(3, "invite"),
-                ["5"] = Player(4, "invite"),
-            },
-        }));
+        Social.ResponseSocialInit(
+            Ok(
+                new()
+                {
+                    ["tag"] = "MOSS7K2A",
+                    ["gift_process"] = progress,
+                    ["gift_send_left"] = 9,
+                    ["gift_rec_left"] = 10,
+                    ["target_send"] = "p1",
+                    ["messages"] = new Dictionary<string, object?>
+                    {
+                        ["1"] = Player(0, "gift"),
+                        ["2"] = Player(1, "gift"),
+                        ["3"] = Player(2, "card"),
+                        ["4"] = Player(3, "invite"),
+                        ["5"] = Player(4, "invite"),
+                    },
+                }
+            )
+        );
         var panel = (UIPanel_Friend)UIManager.Instance!.OpenUIPanel(data)!;
         Social.ResponseGetFriendList(Ok(Players(friends)));
         return panel;

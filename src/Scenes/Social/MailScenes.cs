@@ -22,12 +22,29 @@ internal static class MailScenes
     {
         var eventMail = Letter(2, Mail.EventMail, MailUtil.SystemTitle, "Mail/Welcome_Text");
         eventMail.customJson = $$"""{"eventInfoEndTime":"{{TimeUtils.ToUtcTimeStr(NetworkHelper.ServerUtc.AddHours(53))}}"}""";
-        var claimed = Letter(4, Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", new("gems", 20), new("energy", 5));
+        var claimed = Letter(
+            4,
+            Mail.UpdateReward,
+            "Script/NewVersion_Mail_Rewards_Tittle",
+            "Script/NewVersion_Mail_Rewards_Message",
+            new("gems", 20),
+            new("energy", 5)
+        );
         MailRecorder.Instance.SetClaimed(claimed.ID());
         return
         [
-            Letter(1, "welcome", "Mail/Welcome", "Mail/Welcome_Text",
-                new("gems", 20), new("gold", 250), new("Dreamflower_3", 2), new(GiftItem.BattlePass, 3), new("premiumland2", 1), new("Icon_ElfRaffleTicket", 5)),
+            Letter(
+                1,
+                "welcome",
+                "Mail/Welcome",
+                "Mail/Welcome_Text",
+                new("gems", 20),
+                new("gold", 250),
+                new("Dreamflower_3", 2),
+                new(GiftItem.BattlePass, 3),
+                new("premiumland2", 1),
+                new("Icon_ElfRaffleTicket", 5)
+            ),
             eventMail,
             Letter(3, Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message"),
             claimed,

@@ -12,20 +12,22 @@ internal static class ProfileScenes
     public static void Neighbour()
     {
         var panel = Open(new(true, "n7"));
-        Social.GetEventRankUserBaseInfo(new()
-        {
-            campName = "Lantern Hill",
-            avatarUrl = "Profile_picture_17",
-            friendTag = "LANTERN7",
-            sex = 2,
-            elfPower = 4000,
-            homeStar = 212,
-            maxUnlockedLevelIdx = 74,
-            playGameTime = 912_000,
-            likeCount = 196,
-            friendCount = 31,
-            wonderItems = [new("Maple_Spring_7", 2), new("Maple_Autumn_7", 1), new("Maple_Winter_7", 1)],
-        });
+        Social.GetEventRankUserBaseInfo(
+            new()
+            {
+                campName = "Lantern Hill",
+                avatarUrl = "Profile_picture_17",
+                friendTag = "LANTERN7",
+                sex = 2,
+                elfPower = 4000,
+                homeStar = 212,
+                maxUnlockedLevelIdx = 74,
+                playGameTime = 912_000,
+                likeCount = 196,
+                friendCount = 31,
+                wonderItems = [new("Maple_Spring_7", 2), new("Maple_Autumn_7", 1), new("Maple_Winter_7", 1)],
+            }
+        );
         panel.Event_LevelProgressClicked();
     }
 
@@ -63,5 +65,6 @@ internal static class ProfileScenes
         return Open(new());
     }
 
-    private static UIPanel_EditProfile_new Open(ProfileModalDefinition profile) => (UIPanel_EditProfile_new)UIManager.Instance!.OpenUIPanel(profile)!;
+    private static UIPanel_EditProfile_new Open(ProfileModalDefinition profile) =>
+        (UIPanel_EditProfile_new)UIManager.Instance!.OpenUIPanel(profile)!;
 }

@@ -25,10 +25,12 @@ internal static class SpendingScenes
     public static void DrawRules() => OpenDraws().OnClickTipBtn();
 
     [Scene("free-choice-store")]
-    public static void Store() => SceneAttachment.StartRoutine(OpenStore(() => PackManager.OpenGiftCenter(PackManager.PackKind.FreeChoiceStore)));
+    public static void Store() =>
+        SceneAttachment.StartRoutine(OpenStore(() => PackManager.OpenGiftCenter(PackManager.PackKind.FreeChoiceStore)));
 
     [Scene("free-choice-picking")]
-    public static void Picking() => SceneAttachment.StartRoutine(OpenStore(() => UIManager.Instance!.OpenUIPanel("UIPanel_GiftCenter_FreeChoice")));
+    public static void Picking() =>
+        SceneAttachment.StartRoutine(OpenStore(() => UIManager.Instance!.OpenUIPanel("UIPanel_GiftCenter_FreeChoice")));
 
     private static void BeginDay(int daysPlayed)
     {

@@ -30,13 +30,15 @@ internal static class SubscriptionScenes
     public static void StarFund() => OpenFund("""{"starFundLevel":0,"1":true}""", 44, UIPanel_StarFund.Panel);
 
     [Scene("star-fund-ticket")]
-    public static void WithTicket() => OpenFund("""{"starFundLevel":1,"hasBuyVip":true,"101":true,"101_V":true}""", 110, UIPanel_StarFund.Panel);
+    public static void WithTicket() =>
+        OpenFund("""{"starFundLevel":1,"hasBuyVip":true,"101":true,"101_V":true}""", 110, UIPanel_StarFund.Panel);
 
     [Scene("star-fund-finished")]
     public static void Finished() => OpenFund("""{"starFundLevel":3}""", 290, UIPanel_StarFund.Panel);
 
     [Scene("star-fund-last-offer")]
-    public static void LastOffer() => OpenFund("""{"starFundLevel":0,"1":true,"2":true,"3":true,"4":true,"5":true,"6":true}""", 58, UIPanel_StarFundPopup.Panel);
+    public static void LastOffer() =>
+        OpenFund("""{"starFundLevel":0,"1":true,"2":true,"3":true,"4":true,"5":true,"6":true}""", 58, UIPanel_StarFundPopup.Panel);
 
     private static void OpenFund(string state, int stars, string panel)
     {

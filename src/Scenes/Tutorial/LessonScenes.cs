@@ -4,7 +4,8 @@ namespace Zuvivi.Scenes;
 public static class LessonScenes
 {
     [Scene("button-unlock", Backdrop.Camp, IgnoresEscape = true, NoCloseButton = true)]
-    public static void ButtonUnlock() => UIPanel_BtnUnlock.Open(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel!, "Tut/Button/Levels", static () => { });
+    public static void ButtonUnlock() =>
+        UIPanel_BtnUnlock.Open(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel!, "Tut/Button/Levels", static () => { });
 
     [Scene("tip", Backdrop.Camp, IgnoresEscape = true, NoCloseButton = true)]
     public static void Tip()

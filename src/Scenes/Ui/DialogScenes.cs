@@ -24,35 +24,57 @@ internal static class DialogScenes
     public static void Video() => UIManager.Show(new UIPanelData_AD(EnergyTitle, EnergyBody, AdManager.ADTag.Energy, null));
 
     [Scene("video-countdown", Backdrop.Garden)]
-    public static void VideoCountdown() => UIManager.Show(ModalDialogDefinition.Presets.AutoToAdDialog(
-        LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, 9, Currencies.Event_WaitDelayTimeToAd, null,
-        AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
+    public static void VideoCountdown() =>
+        UIManager.Show(
+            ModalDialogDefinition.Presets.AutoToAdDialog(
+                LocalizedText.Dialog_AutoToAd_Title,
+                LocalizedText.Dialog_AutoToAd_Body,
+                9,
+                Currencies.Event_WaitDelayTimeToAd,
+                null,
+                AdManager.ADTag.Default,
+                false,
+                "",
+                TimeSpan.Zero,
+                ADRewardType.Energy
+            )
+        );
 
     [Scene("confirm-price", Backdrop.Garden)]
-    public static void Price() => UIUtil.OpenConfirmPurchasePanel(new GenericConfirmPuchaseData
-    {
-        header = LocalizedText.Get("Script/UnlockAsk"),
-        body = LocalizedText.Get("Script/RV_Chest_GetDialog_Body"),
-        iconName = "Treasure_Chest",
-        currencySpriteName = "Gem",
-        currencyCost = 25,
-        canWatchAD = true,
-    });
+    public static void Price() =>
+        UIUtil.OpenConfirmPurchasePanel(
+            new GenericConfirmPuchaseData
+            {
+                header = LocalizedText.Get("Script/UnlockAsk"),
+                body = LocalizedText.Get("Script/RV_Chest_GetDialog_Body"),
+                iconName = "Treasure_Chest",
+                currencySpriteName = "Gem",
+                currencyCost = 25,
+                canWatchAD = true,
+            }
+        );
 
     [Scene("reward-cards", Backdrop.Garden)]
-    public static void Cards() => UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
-    {
-        header = LocalizedText.Get("Script/Button_Awesome"),
-        objsName = ["Fruit_Plum", "Treasure_Chest", "Fruit_Pear"],
-        objsAmount = [2, 1, 5],
-        mainBtnLabel = LocalizedText.Button_Okay,
-    });
+    public static void Cards() =>
+        UIUtil.ShowMultiObjPanel(
+            new DialogWithMultiObjData
+            {
+                header = LocalizedText.Get("Script/Button_Awesome"),
+                objsName = ["Fruit_Plum", "Treasure_Chest", "Fruit_Pear"],
+                objsAmount = [2, 1, 5],
+                mainBtnLabel = LocalizedText.Button_Okay,
+            }
+        );
 
     [Scene("small-window", Backdrop.Garden)]
     public static void SmallWindow()
     {
         var window = (UIPanel_SubWindow_Small)UIManager.Instance!.OpenUIPanel("UIPanel_SubWindow_Small")!;
-        (window.titleLabel.Text, window.describeLabel.Text, window.countLabel.Text) = (LocalizedText.Dialog_RefillChalices_Title, LocalizedText.Dialog_RefillChalices_Body, "12");
+        (window.titleLabel.Text, window.describeLabel.Text, window.countLabel.Text) = (
+            LocalizedText.Dialog_RefillChalices_Title,
+            LocalizedText.Dialog_RefillChalices_Body,
+            "12"
+        );
         window.SetCallBack(window.HideUIPanel, window.HideUIPanel);
     }
 
@@ -63,7 +85,9 @@ internal static class DialogScenes
         if (home is null)
         {
             home = Put("MonsterHouse_1").Home!;
-            foreach (string elf in (string[])["Zuvivi_Grass_1_Root", "Zuvivi_Crimson_4_Root", "Zuvivi_Toadstool_2_Root", "Zuvivi_Grass_3_Root"])
+            foreach (
+                string elf in (string[])["Zuvivi_Grass_1_Root", "Zuvivi_Crimson_4_Root", "Zuvivi_Toadstool_2_Root", "Zuvivi_Grass_3_Root"]
+            )
                 home.EnterHome((Monster)Put(elf), HomeEnterReasonID.Sleep, loadedFromSave: true);
         }
         UIPanel_MonsterHome.Open(home);
@@ -83,9 +107,11 @@ internal static class DialogScenes
     }
 
     [Scene("deletion-incomplete", Backdrop.Garden)]
-    public static void DeletionIncomplete() => Modal_Settings.ShowWhatIsLeft(["tq_db.db", "letters"], @"C:\Users\Robin\AppData\Local\ZuviviCamp", null);
+    public static void DeletionIncomplete() =>
+        Modal_Settings.ShowWhatIsLeft(["tq_db.db", "letters"], @"C:\Users\Robin\AppData\Local\ZuviviCamp", null);
 
-    private static T Notice<T>(string template) where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
+    private static T Notice<T>(string template)
+        where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
 
     private static DrawnObject Put(string kind)
     {

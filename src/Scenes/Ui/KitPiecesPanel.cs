@@ -71,5 +71,6 @@ internal sealed class KitPiecesPanel : PopupUIBase
             tabs[i].SetState(i == index);
     }
 
-    private T Piece<T>(string path) where T : Component => Object.Find("Container/Window/" + path)!.Get<T>()!;
+    private T Piece<T>(string path)
+        where T : Component => Object.Find("Container/Window/" + path)!.Get<T>()!;
 }

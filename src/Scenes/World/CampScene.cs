@@ -4,7 +4,5 @@ namespace Zuvivi.Scenes;
 internal static class CampScene
 {
     [Scene("camp")]
-    public static void Show()
-    {
-    }
+    public static void Show() { }
 }

@@ -54,7 +54,7 @@ internal sealed class HomeScene : Component
     internal static void LoadItems()
     {
         var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
+        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded; )
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
     }
 

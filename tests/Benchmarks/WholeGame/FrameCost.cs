@@ -11,8 +11,12 @@ internal readonly record struct FrameCost(double Cpu, double Wall, double Collec
         var (paused, compiled) = (GC.GetTotalPauseDuration(), JitInfo.GetCompiledMethodCount(currentThread: true));
         var (wall, cpu) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
         frame();
-        return new(ThreadClock.Milliseconds - cpu, Stopwatch.GetElapsedTime(wall).TotalMilliseconds,
-            (GC.GetTotalPauseDuration() - paused).TotalMilliseconds, JitInfo.GetCompiledMethodCount(currentThread: true) - compiled);
+        return new(
+            ThreadClock.Milliseconds - cpu,
+            Stopwatch.GetElapsedTime(wall).TotalMilliseconds,
+            (GC.GetTotalPauseDuration() - paused).TotalMilliseconds,
+            JitInfo.GetCompiledMethodCount(currentThread: true) - compiled
+        );
     }
 
     public void Print(string what) => Measure.Print($"    {what} (GC {Collecting:0} ms, {Compiled} methods compiled)", Cpu);

@@ -72,7 +72,10 @@ internal static class FullHome
         ];
         if (features.Where(static feature => !feature.IsRunning).Select(static feature => feature.Name).ToArray() is { Length: > 0 } idle)
             throw new InvalidOperationException($"Not running in the full home: {string.Join(", ", idle)}.");
-        var things = DrawnObject.GetAllDrawnObjects().Where(static thing => !thing.IsIcon && thing.Definition is { IsFog: false }).ToArray();
+        var things = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static thing => !thing.IsIcon && thing.Definition is { IsFog: false })
+            .ToArray();
         int elves = things.Count(static thing => thing.Definition!.IsAMonsterDef);
         return $"{Board.Instance!.LivingCells.Count} cells, {things.Length - elves} items, {elves} elves; {string.Join(", ", features.Select(static feature => feature.Name))}";
     }
@@ -88,22 +91,39 @@ internal static class FullHome
                 Game.CurrentLevel!.UpdateLeafPoints(area.m_fogGoal!.TimesToComplete);
             area.Unfog();
         }
-        Until(() =>
-        {
-            UIManager.Instance!.CycleAll(isUseTween: false);
-            return areas.Values.All(area => area == last);
-        }, "the fog");
+        Until(
+            () =>
+            {
+                UIManager.Instance!.CycleAll(isUseTween: false);
+                return areas.Values.All(area => area == last);
+            },
+            "the fog"
+        );
     }
 
     // Of every kind that merges in a garden, so that the camp shows as many atlas pages as a real one can.
     private static void Fill()
     {
         var board = Board.Instance!;
-        var kinds = MatchObjectDefinition.Definitions.Values
-            .Where(static kind => kind is { Saves: true, HasChain: true, IsGardenChain: true, Draggable: true, WidthInTiles: 1, HeightInTiles: 1, DiesAfterTimeout: false })
+        var kinds = MatchObjectDefinition
+            .Definitions.Values.Where(static kind =>
+                kind
+                    is {
+                        Saves: true,
+                        HasChain: true,
+                        IsGardenChain: true,
+                        Draggable: true,
+                        WidthInTiles: 1,
+                        HeightInTiles: 1,
+                        DiesAfterTimeout: false
+                    }
+            )
             .ToLookup(static kind => kind.IsAMonsterDef);
         MatchObjectDefinition[] items = [.. kinds[false].Where(static kind => kind is { RequiresCellPlacement: true, Matchable: true })];
-        MatchObjectDefinition[] elves = [.. MatchObjectDefinition.Definitions.Values.Where(static kind => kind is { IsAMonsterDef: true, HasZuviviPower: true })];
+        MatchObjectDefinition[] elves =
+        [
+            .. MatchObjectDefinition.Definitions.Values.Where(static kind => kind is { IsAMonsterDef: true, HasZuviviPower: true }),
+        ];
         var cells = board.AllCells.Where(static cell => cell is { Fogged: false, Occupied: false }).ToArray();
         for (int i = FreeCells; i < cells.Length; i++)
             items[i % items.Length].CreateInMetaCell(new MetaCell(cells[i]));

@@ -12,7 +12,9 @@ internal static class GameStart
 
     public static void Run(string folder)
     {
-        long launched = long.TryParse(Environment.GetEnvironmentVariable(LaunchTimeVariable), CultureInfo.InvariantCulture, out long told) ? told : Stopwatch.GetTimestamp();
+        long launched = long.TryParse(Environment.GetEnvironmentVariable(LaunchTimeVariable), CultureInfo.InvariantCulture, out long told)
+            ? told
+            : Stopwatch.GetTimestamp();
         using var session = new Session(1, new RunningClock(FullHome.NextVisit));
         using var scope = session.Enter();
         DataFolder.Use(folder);

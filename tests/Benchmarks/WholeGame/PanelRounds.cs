@@ -19,15 +19,41 @@ internal static class PanelRounds
     // These show something on the board or the HUD and open no panel. Many of them leave it there.
     private static readonly string[] withoutPanel =
     [
-        "camp", "chest-button", "event-mini-ladder", "friend-invitation-bar", "glass-case-bought", "intro-comic", "legendary-showcase",
-        "level-won", "portraits", "premium-islands", "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items",
-        "ship-moored", "shop-hud", "tip", "visit-card",
+        "camp",
+        "chest-button",
+        "event-mini-ladder",
+        "friend-invitation-bar",
+        "glass-case-bought",
+        "intro-comic",
+        "legendary-showcase",
+        "level-won",
+        "portraits",
+        "premium-islands",
+        "reward-ball",
+        "season-buildings",
+        "season-fog",
+        "season-fog-last",
+        "season-reward-items",
+        "ship-moored",
+        "shop-hud",
+        "tip",
+        "visit-card",
     ];
 
     // These pay, buy or leave something on the board, so they come last.
-    private static readonly string[] withTraces = ["choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn", "glass-case"];
+    private static readonly string[] withTraces =
+    [
+        "choice-chest",
+        "choice-chest-picked",
+        "choice-chest-picking",
+        "event-double-drawn",
+        "glass-case",
+    ];
 
-    private static readonly Scene[] panels = [.. SceneCatalog.All.Where(static scene => scene.Backdrop != Backdrop.None && !withoutPanel.Contains(scene.Name))];
+    private static readonly Scene[] panels =
+    [
+        .. SceneCatalog.All.Where(static scene => scene.Backdrop != Backdrop.None && !withoutPanel.Contains(scene.Name)),
+    ];
 
     public static void Run(string folder)
     {
@@ -69,7 +95,13 @@ internal static class PanelRounds
 
     private static void VisitLevels(OffscreenHost screen)
     {
-        foreach (var level in LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).Where(static (_, i) => i % 3 == 0).Take(Levels).ToArray())
+        foreach (
+            var level in LevelDataManager
+                .LevelIndexInfoDict.OrderBy(static entry => entry.Key)
+                .Where(static (_, i) => i % 3 == 0)
+                .Take(Levels)
+                .ToArray()
+        )
         {
             FullHome.Run($"level {level.Value[0]}; wait 1; close; wait 1");
             Draw(screen);
@@ -89,13 +121,18 @@ internal static class PanelRounds
             for (int opening = 1; opening <= times; opening++)
             {
                 QuietCamp.OnArrival();
-                var frame = Enumerable.Range(0, FramesOfAnOpening).Select(number => FrameCost.Of(() =>
-                {
-                    if (number == 0)
-                        scene.Show();
-                    PutOffPeriodicSaves();
-                    screen.Run(1, draws: false);
-                })).MaxBy(static frame => frame.Cpu);
+                var frame = Enumerable
+                    .Range(0, FramesOfAnOpening)
+                    .Select(number =>
+                        FrameCost.Of(() =>
+                        {
+                            if (number == 0)
+                                scene.Show();
+                            PutOffPeriodicSaves();
+                            screen.Run(1, draws: false);
+                        })
+                    )
+                    .MaxBy(static frame => frame.Cpu);
                 if (opening == times && UIManager.HasUIInStack)
                     slowest[scene.Name] = frame;
                 if (opening == 1)

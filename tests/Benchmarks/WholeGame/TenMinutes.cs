@@ -49,8 +49,14 @@ internal static class TenMinutes
     // Turns three things in a row into one kind, looks at them, and drags the first onto the second.
     private static void Merge(ScriptedHand hand, RandomSource random)
     {
-        var rows = Board.Instance!.AllCells.Select(static cell => new[] { cell, cell.m_right, cell.m_right?.m_right })
-            .Where(static row => row.All(static cell => cell is { Fogged: false, m_occupant.Definition: { Matchable: true, WidthInTiles: 1, HeightInTiles: 1 } })).ToArray();
+        var rows = Board
+            .Instance!.AllCells.Select(static cell => new[] { cell, cell.m_right, cell.m_right?.m_right })
+            .Where(static row =>
+                row.All(static cell =>
+                    cell is { Fogged: false, m_occupant.Definition: { Matchable: true, WidthInTiles: 1, HeightInTiles: 1 } }
+                )
+            )
+            .ToArray();
         var row = rows[random.Next(rows.Length)];
         CameraManager.Instance!.MoveTo(new Vector3(row[1]!.Center, 0), 0.5f);
         foreach (var cell in row)

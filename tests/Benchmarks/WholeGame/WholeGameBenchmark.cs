@@ -20,12 +20,22 @@ internal static class WholeGameBenchmark
         {
             switch (args)
             {
-                case []: return RunAll();
-                case ["save", var folder]: FullHome.Save(folder); break;
-                case ["start", var folder]: GameStart.Run(folder); break;
-                case ["frames", var folder]: TenMinutes.Run(folder); break;
-                case ["rounds", var folder]: PanelRounds.Run(folder); break;
-                default: throw new InvalidOperationException("Name no step, or save, start, frames or rounds and a folder.");
+                case []:
+                    return RunAll();
+                case ["save", var folder]:
+                    FullHome.Save(folder);
+                    break;
+                case ["start", var folder]:
+                    GameStart.Run(folder);
+                    break;
+                case ["frames", var folder]:
+                    TenMinutes.Run(folder);
+                    break;
+                case ["rounds", var folder]:
+                    PanelRounds.Run(folder);
+                    break;
+                default:
+                    throw new InvalidOperationException("Name no step, or save, start, frames or rounds and a folder.");
             }
             return 0;
         }
@@ -42,7 +52,9 @@ internal static class WholeGameBenchmark
         var scratch = Directory.CreateTempSubdirectory("zuvivi-whole-game-");
         try
         {
-            Console.WriteLine(CodeWarmUp.IsCompiledAhead ? "A published build, compiled ahead." : "An ordinary build; players get a published one.");
+            Console.WriteLine(
+                CodeWarmUp.IsCompiledAhead ? "A published build, compiled ahead." : "An ordinary build; players get a published one."
+            );
             string full = Path.Combine(scratch.FullName, "full");
             FullHome.Save(full);
             // Whoever has a full home has started the game before, which leaves a start profile.
@@ -50,9 +62,11 @@ internal static class WholeGameBenchmark
             TimeStart(started);
             File.Copy(Path.Combine(started, StartProfile.FileName), Path.Combine(full, StartProfile.FileName));
             var starts = Enumerable.Range(0, Starts).Select(_ => (Full: TimeStart(CopyOf(full)), New: TimeStart(NewFolder()))).ToArray();
-            double start = Measure.MedianOf(starts.Select(static pair => pair.Full)), newStart = Measure.MedianOf(starts.Select(static pair => pair.New));
+            double start = Measure.MedianOf(starts.Select(static pair => pair.Full));
+            double newStart = Measure.MedianOf(starts.Select(static pair => pair.New));
             Measure.Print("start of a new game, ms", newStart);
-            bool holds = Measure.Promise("start to the full home, ms", start, 1500)
+            bool holds =
+                Measure.Promise("start to the full home, ms", start, 1500)
                 & Measure.Promise("  times a new game's start", start / newStart, 1.5)
                 & RunStep("frames", CopyOf(full))
                 & RunStep("rounds", CopyOf(full));
@@ -84,7 +98,9 @@ internal static class WholeGameBenchmark
         using var child = StartStep("start", folder);
         string output = child.StandardOutput.ReadToEnd();
         child.WaitForExit();
-        return child.ExitCode == 0 ? double.Parse(output, CultureInfo.InvariantCulture) : throw new InvalidOperationException("The game didn't start.");
+        return child.ExitCode == 0
+            ? double.Parse(output, CultureInfo.InvariantCulture)
+            : throw new InvalidOperationException("The game didn't start.");
     }
 
     private static bool RunStep(string step, string folder)
@@ -101,14 +117,16 @@ internal static class WholeGameBenchmark
     }
 
     private static Process StartStep(string step, string folder) =>
-        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), ["whole-game", step, folder])
-        {
-            RedirectStandardOutput = true,
-            Environment =
+        Process.Start(
+            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), ["whole-game", step, folder])
             {
-                ["SDL_VIDEO_DRIVER"] = "offscreen",
-                ["SDL_AUDIO_DRIVER"] = "dummy",
-                [GameStart.LaunchTimeVariable] = Stopwatch.GetTimestamp().ToString(CultureInfo.InvariantCulture),
-            },
-        })!;
+                RedirectStandardOutput = true,
+                Environment =
+                {
+                    ["SDL_VIDEO_DRIVER"] = "offscreen",
+                    ["SDL_AUDIO_DRIVER"] = "dummy",
+                    [GameStart.LaunchTimeVariable] = Stopwatch.GetTimestamp().ToString(CultureInfo.InvariantCulture),
+                },
+            }
+        )!;
 }

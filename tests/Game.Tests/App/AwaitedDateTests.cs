@@ -12,17 +12,22 @@ public sealed class AwaitedDateTests : RewardGameTest
         game = game.Restart(TimeSpan.FromHours(-2));
         game.Panel<Component_ModalDialog2ButtonPlain>().RedButtonPressed();
         using var all = Assert.EnterMultipleScope();
-        foreach (var (open, wrong) in ((Action, string)[])
-        [
-            (static () => UIManager.Instance!.OpenUIPanel(Component_ModalVictoryChestRoom.Panel), "UI/VictoryChests/Waiting"),
-            (static () => UIManager.Show(new PurchaseConfirmationDefinition(0)), "UI/VictoryChests/OtherUnlocks"),
-            (static () => UberShopSystem.OpenUberShop(Component_UberShop.TimedTab), "UI/CoinShop/HintTimed"),
-            (static () =>
-            {
-                UIManager.Show(new UIPanelData_Friend());
-                ((UIPanel_Friend)UIManager.GetUIByTemplateName(UIPanelData_Friend.Panel)!).ShowTips(FriendTip.AllGifted);
-            }, "Friends/Tip_AllGifted"),
-        ])
+        foreach (
+            var (open, wrong) in ((Action, string)[])
+                [
+                    (static () => UIManager.Instance!.OpenUIPanel(Component_ModalVictoryChestRoom.Panel), "UI/VictoryChests/Waiting"),
+                    (static () => UIManager.Show(new PurchaseConfirmationDefinition(0)), "UI/VictoryChests/OtherUnlocks"),
+                    (static () => UberShopSystem.OpenUberShop(Component_UberShop.TimedTab), "UI/CoinShop/HintTimed"),
+                    (
+                        static () =>
+                        {
+                            UIManager.Show(new UIPanelData_Friend());
+                            ((UIPanel_Friend)UIManager.GetUIByTemplateName(UIPanelData_Friend.Panel)!).ShowTips(FriendTip.AllGifted);
+                        },
+                        "Friends/Tip_AllGifted"
+                    ),
+                ]
+        )
         {
             game.Run("close; wait 1");
             open();

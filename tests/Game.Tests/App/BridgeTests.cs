@@ -79,7 +79,8 @@ public class BridgeTests : GameTest
         var listener = NorvikSdkListener.Instance;
         listener.CompletedLoadPayData();
         NorvikSdkListener.OnPaymentEvent += (result, id) => told.Add($"{result} {id}");
-        NorvikSdkListener.OnPaymentWithPayloadEvent += (result, id, payload) => told.Add($"{result} {id} {payload} {NorvikSdkListener.OrderNumber}");
+        NorvikSdkListener.OnPaymentWithPayloadEvent += (result, id, payload) =>
+            told.Add($"{result} {id} {payload} {NorvikSdkListener.OrderNumber}");
         listener.CompletedLoadPayData();
         listener.CompletedLoadPayData();
         Assert.That(told, Is.EqualTo(new[] { "Success 5", "Success 6", "Success 12 abc 77" }));
@@ -145,27 +146,51 @@ public class BridgeTests : GameTest
         {
             if (call.IsSpecialName || call.Name is nameof(NorvikSdk.Use) or nameof(NorvikSdk.Init))
                 continue;
-            call.Invoke(null, [.. call.GetParameters().Select(parameter => parameter.ParameterType switch
-            {
-                var type when type == typeof(string) => (object)"{}",
-                { IsValueType: true } type => Activator.CreateInstance(type),
-                _ => Array.Empty<long>(),
-            })]);
+            call.Invoke(
+                null,
+                [
+                    .. call.GetParameters()
+                        .Select(parameter =>
+                            parameter.ParameterType switch
+                            {
+                                var type when type == typeof(string) => (object)"{}",
+                                { IsValueType: true } type => Activator.CreateInstance(type),
+                                _ => Array.Empty<long>(),
+                            }
+                        ),
+                ]
+            );
         }
         Frame();
     }
 
     [Test]
-    public void ParametersAreSerialisedAsAsciiJson() => Assert.That(
-        NorvikJson.Serialize(new Dictionary<string, object?> { ["a"] = 1, ["é\""] = new List<object?> { true, null, 2.5, 'x', "\n" } }),
-        Is.EqualTo("""{"a":1,"\u00e9\"":[true,null,2.5,"x","\n"]}"""));
+    public void ParametersAreSerialisedAsAsciiJson() =>
+        Assert.That(
+            NorvikJson.Serialize(
+                new Dictionary<string, object?>
+                {
+                    ["a"] = 1,
+                    ["é\""] = new List<object?> { true, null, 2.5, 'x', "\n" },
+                }
+            ),
+            Is.EqualTo("""{"a":1,"\u00e9\"":[true,null,2.5,"x","\n"]}""")
+        );
 
     [Test]
     public void TheBridgeReportsTheProgramsVersion()
     {
         var version = GameVersionHelper.Instance;
-        Assert.That((version.GetLocalVersion(), version.GetLocalVersionInt(), version.IsLastVersion(), version.IsMajorVersion(), version.NeedForceUpdate()),
-            Is.EqualTo(("10.0.0", 1000, true, true, false)));
+        Assert.That(
+            (
+                version.GetLocalVersion(),
+                version.GetLocalVersionInt(),
+                version.IsLastVersion(),
+                version.IsMajorVersion(),
+                version.NeedForceUpdate()
+            ),
+            Is.EqualTo(("10.0.0", 1000, true, true, false))
+        );
     }
 
     [TestCase("1.10.0", "1.9.5", CompareOption.Large, true)]

@@ -111,7 +111,8 @@ public sealed class ClockTests : RewardGameTest
         game = game.Restart(TimeSpan.FromDays(1), kill: true);
         game.Until(() => ShopDays() is var now && now.Goods != before.Goods && now.Limits != before.Limits);
 
-        static (string Goods, string? Limits) ShopDays() => (Component_TimedShopMenu.GetLastTimeShopRefreshTime(), ShopSaveManager.lastChestShopRefreshTime);
+        static (string Goods, string? Limits) ShopDays() =>
+            (Component_TimedShopMenu.GetLastTimeShopRefreshTime(), ShopSaveManager.lastChestShopRefreshTime);
     }
 
     [Test]
@@ -141,7 +142,9 @@ public sealed class ClockTests : RewardGameTest
     /// <summary>The clock is wrong, perhaps in several ways in a row, and set right, time and again. Each case starts the game anew for every change.</summary>
     [Test]
     public void AWrongClockNeitherPaysNorCosts(
-        [Values("1:00", "23:00", "3.00:00", "40.00:00", "-60.00:00", "3.00:00 40.00:00", "40.00:00 -60.00:00")] string errors, [Values] bool isConfirmed)
+        [Values("1:00", "23:00", "3.00:00", "40.00:00", "-60.00:00", "3.00:00 40.00:00", "40.00:00 -60.00:00")] string errors,
+        [Values] bool isConfirmed
+    )
     {
         List<TimeSpan> wrong = [.. errors.Split(' ').Select(static error => TimeSpan.Parse(error, null))];
         var periods = TimedFeatures.BuyPeriods();
@@ -161,7 +164,11 @@ public sealed class ClockTests : RewardGameTest
         }
         using var all = Assert.EnterMultipleScope();
         // The way from one wrong date to the next shortens waits once more when it comes again.
-        Assert.That(taken.CountBy(static name => name).Where(count => count.Value > 2 * wrong.Count - 1), Is.Empty, "paid more than once for one date");
+        Assert.That(
+            taken.CountBy(static name => name).Where(count => count.Value > 2 * wrong.Count - 1),
+            Is.Empty,
+            "paid more than once for one date"
+        );
         // The gifts of a new date may add half an hour.
         Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(periods).Within(TimeSpan.FromMinutes(31 * wrong.Count)), "what was paid for");
         StartAgain(TimeSpan.FromDays(1), isConfirmed: true);
@@ -180,7 +187,10 @@ public sealed class ClockTests : RewardGameTest
         InfiniteEnergySystem.LoadFromRemote(TimeUtils.UtcNow.AddDays(3));
         ServerDate.Tell(TimeUtils.UtcNow.AddDays(daysAhead));
         ServerDate.Tell(TimeUtils.UtcNow.AddDays(-daysAhead));
-        Assert.That(cards.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.EqualTo(end - TimeUtils.UtcNow).Within(TimeSpan.FromMinutes(1)));
+        Assert.That(
+            cards.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly),
+            Is.EqualTo(end - TimeUtils.UtcNow).Within(TimeSpan.FromMinutes(1))
+        );
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(3).Within(0.01));
     }
 
@@ -195,12 +205,19 @@ public sealed class ClockTests : RewardGameTest
         InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(leftThere).Within(0.01));
         ServerDate.Tell(start);
-        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(left[0].TotalDays + 1).Within(wrong.Length - 0.99), "a day for each further wrong date");
+        Assert.That(
+            InfiniteEnergySystem.GetRemainTime().TotalDays,
+            Is.EqualTo(left[0].TotalDays + 1).Within(wrong.Length - 0.99),
+            "a day for each further wrong date"
+        );
     }
 
     /// <summary>As after a flat battery.</summary>
     [Test]
-    public void WhatIsBoughtOnAnEarlierDateAfterATimeAwayIsLeftWhenTheClockIsSetRight([Values] bool isExtended, [Values(5, 25)] int daysAway)
+    public void WhatIsBoughtOnAnEarlierDateAfterATimeAwayIsLeftWhenTheClockIsSetRight(
+        [Values] bool isExtended,
+        [Values(5, 25)] int daysAway
+    )
     {
         var start = TimeUtils.UtcNow;
         if (isExtended)
@@ -254,7 +271,10 @@ public sealed class ClockTests : RewardGameTest
             GoTo(start.AddDays(day));
             Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.EqualTo(day < 3), $"day {day}");
         }
-        Assert.That(PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.LessThanOrEqualTo(TimeSpan.Zero));
+        Assert.That(
+            PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly),
+            Is.LessThanOrEqualTo(TimeSpan.Zero)
+        );
     }
 
     [Test]
@@ -306,7 +326,10 @@ public sealed class ClockTests : RewardGameTest
         game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
         game.Until(static () => NetworkHelper.isGetServerSuccess);
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.True);
-        Assert.That((TimedFeatures.PeriodsLeft()[0].TotalDays, Math.Ceiling(TimedFeatures.PeriodsLeft()[2].TotalDays)), Is.EqualTo((3.0, 30.0)).Within(0.01));
+        Assert.That(
+            (TimedFeatures.PeriodsLeft()[0].TotalDays, Math.Ceiling(TimedFeatures.PeriodsLeft()[2].TotalDays)),
+            Is.EqualTo((3.0, 30.0)).Within(0.01)
+        );
     }
 
     [Test]
@@ -320,7 +343,10 @@ public sealed class ClockTests : RewardGameTest
         second.m_timeUnlockStarted += TimeSpan.FromSeconds(30) - second.TimeToUnlockFromDefinition();
         StartAgain(TimeSpan.FromHours(-1), isConfirmed: false);
         game.Run("wait 40");
-        Assert.That(VictoryChestManager.chestsInventory.Select(static slot => slot.GetState()), Is.EqualTo(new[] { VictoryChestState.Ready, VictoryChestState.Unlocking, VictoryChestState.Empty }));
+        Assert.That(
+            VictoryChestManager.chestsInventory.Select(static slot => slot.GetState()),
+            Is.EqualTo(new[] { VictoryChestState.Ready, VictoryChestState.Unlocking, VictoryChestState.Empty })
+        );
         game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
         game.Until(static () => VictoryChestManager.chestsInventory[1].IsReady());
     }
@@ -398,8 +424,13 @@ public sealed class ClockTests : RewardGameTest
             }
         }
 
-        (bool Event, int Ladder, int ThreeDays, bool Puzzle) Paid() => (EventRecorder.GetKXEventGoldPassState(name), ChallengeActiveRecorder.Instance.GetTicketNum(),
-            SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(), SeasonPuzzleMgr.Instance.GetTaskState(0));
+        (bool Event, int Ladder, int ThreeDays, bool Puzzle) Paid() =>
+            (
+                EventRecorder.GetKXEventGoldPassState(name),
+                ChallengeActiveRecorder.Instance.GetTicketNum(),
+                SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(),
+                SeasonPuzzleMgr.Instance.GetTaskState(0)
+            );
     }
 
     [Test]

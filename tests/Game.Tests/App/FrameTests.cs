@@ -37,13 +37,23 @@ public class FrameTests : GameTest
         var db = QVServices.GetDB;
         db.SetBool("lootBoxInfoEnabled", true);
         db.SetInt("autoSaveInterval", 30);
-        Game.onUpdateRemoteApplicationSettingsSuccess(new RemoteAppSettings
-        {
-            CurrentVersion = "11.0.0",
-            ForceUpdate = true,
-            DataMap = new() { ["lootBoxInfoEnabled"] = "maybe", ["autoSaveInterval"] = "soon", ["friends_invite_url"] = "https://example.org" },
-        });
-        Assert.That((db.GetBool("lootBoxInfoEnabled"), db.GetInt("autoSaveInterval"), db.GetString("friends_invite_url")), Is.EqualTo((true, 0, "https://example.org")));
+        Game.onUpdateRemoteApplicationSettingsSuccess(
+            new RemoteAppSettings
+            {
+                CurrentVersion = "11.0.0",
+                ForceUpdate = true,
+                DataMap = new()
+                {
+                    ["lootBoxInfoEnabled"] = "maybe",
+                    ["autoSaveInterval"] = "soon",
+                    ["friends_invite_url"] = "https://example.org",
+                },
+            }
+        );
+        Assert.That(
+            (db.GetBool("lootBoxInfoEnabled"), db.GetInt("autoSaveInterval"), db.GetString("friends_invite_url")),
+            Is.EqualTo((true, 0, "https://example.org"))
+        );
         Assert.That(Game.LiveAppVersionIsGreaterThanCurrentVersion(), Is.True);
         Game.onUpdateRemoteApplicationSettingsSuccess(new RemoteAppSettings { CurrentVersion = "11.0.0" });
         Assert.That(Game.LiveAppVersionIsGreaterThanCurrentVersion(), Is.False);

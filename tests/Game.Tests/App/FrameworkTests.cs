@@ -9,17 +9,27 @@ public class FrameworkTests : GameTest
     {
         var locator = ServiceLocator.Instance;
         Session.Log.Expect("ServiceType not eixst." + typeof(Fourth).FullName);
-        var error = Assert.Throws<QVException>(() => locator.LoadServices(new OrderedDictionary<Type, IService>
-        {
-            [typeof(First)] = new First(calls),
-            [typeof(Second)] = new Second(calls, typeof(First)),
-            [typeof(Third)] = new Third(calls, typeof(Fourth)),
-            [typeof(Fourth)] = new Fourth(calls),
-        }))!;
+        var error = Assert.Throws<QVException>(() =>
+            locator.LoadServices(
+                new OrderedDictionary<Type, IService>
+                {
+                    [typeof(First)] = new First(calls),
+                    [typeof(Second)] = new Second(calls, typeof(First)),
+                    [typeof(Third)] = new Third(calls, typeof(Fourth)),
+                    [typeof(Fourth)] = new Fourth(calls),
+                }
+            )
+        )!;
         Assert.That(calls, Is.EqualTo(new[] { "First awakes", "First starts", "Second awakes", "Second starts" }));
         Assert.That(error.ErrorCode, Is.EqualTo(10003));
-        Assert.That(error.Message, Does.StartWith("[10003] ").And.Contain(typeof(Fourth).FullName).And.EndWith($"[source:{typeof(Third).FullName}]"));
-        Assert.That((locator.IsServiceStarted(typeof(Second)), locator.HasService<Third>(), locator.isBooted), Is.EqualTo((true, false, false)));
+        Assert.That(
+            error.Message,
+            Does.StartWith("[10003] ").And.Contain(typeof(Fourth).FullName).And.EndWith($"[source:{typeof(Third).FullName}]")
+        );
+        Assert.That(
+            (locator.IsServiceStarted(typeof(Second)), locator.HasService<Third>(), locator.isBooted),
+            Is.EqualTo((true, false, false))
+        );
 
         Assert.That(locator.BootService(typeof(First), new First(calls)), Is.False, "the first one stays");
         Session.Log.Expect("ServiceType not eixst.");
@@ -64,15 +74,23 @@ public class FrameworkTests : GameTest
         var context = Context.GetInstance();
         context.PutData("none", "key", 1);
         Assert.That(context.ContainsData("none", "key"), Is.False);
-        ContextBuilder.Create().BeginContext("a").PutData("key", 1).EndContext()
-            .BeginContext("a").PutData("key", 2).PutData("other", 1).PutData("other", 2, overwrite: true);
+        ContextBuilder
+            .Create()
+            .BeginContext("a")
+            .PutData("key", 1)
+            .EndContext()
+            .BeginContext("a")
+            .PutData("key", 2)
+            .PutData("other", 1)
+            .PutData("other", 2, overwrite: true);
         Assert.That((context.GetData("a", "key"), context.GetData("a", "other")), Is.EqualTo(((object)1, (object)2)));
     }
 
     [TestCase("1.2", "1.10", -1)]
     [TestCase("1.2.0", "1.2", 1)]
     [TestCase("3.4.5", "3.4.5", 0)]
-    public void AppVersions(string a, string b, int expected) => Assert.That(Math.Sign(QVUtils.CompareAppVersions(a, b)), Is.EqualTo(expected));
+    public void AppVersions(string a, string b, int expected) =>
+        Assert.That(Math.Sign(QVUtils.CompareAppVersions(a, b)), Is.EqualTo(expected));
 
     [Test]
     public void PackedTextsRoundTrip()

@@ -5,7 +5,8 @@ namespace Zuvivi.Tests.App;
 /// </summary>
 internal sealed class KillMoments
 {
-    private readonly string source, target;
+    private readonly string source;
+    private readonly string target;
 
     /// <param name="target">The folder for the copies. It must not lie in the data folder.</param>
     public KillMoments(string source, string target)
@@ -28,7 +29,11 @@ internal sealed class KillMoments
     public static void Copy(string source, string target)
     {
         Directory.CreateDirectory(target);
-        foreach (string path in Directory.GetFiles(source, "*", SearchOption.AllDirectories).Where(static path => Path.GetFileName(path) is not ("saves.lock" or "in-use")))
+        foreach (
+            string path in Directory
+                .GetFiles(source, "*", SearchOption.AllDirectories)
+                .Where(static path => Path.GetFileName(path) is not ("saves.lock" or "in-use"))
+        )
         {
             string copy = Path.Combine(target, Path.GetRelativePath(source, path));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -24,9 +24,19 @@ public sealed class PeriodTests : GameTest
 
     /// <summary>Five days of something, bought after the first steps of the clock.</summary>
     [TestCase(5, new double[] { -10, 5, 4 }, new double[] { 10 }, TestName = "bought on an earlier date, after some times away there")]
-    [TestCase(5, new double[] { 30, 7, 7, -10 }, new double[] { 10 }, TestName = "bought on an earlier date, some weeks after a long time away")]
+    [TestCase(
+        5,
+        new double[] { 30, 7, 7, -10 },
+        new double[] { 10 },
+        TestName = "bought on an earlier date, some weeks after a long time away"
+    )]
     [TestCase(5, new double[] { 40 }, new double[] { -37, -3 }, TestName = "bought on a later date, and set right in two steps")]
-    [TestCase(0, new double[] { 3650, 1.5, -3650.5 }, new double[] { 3, 3 }, TestName = "bought on the right date, ten years before which the clock was once")]
+    [TestCase(
+        0,
+        new double[] { 3650, 1.5, -3650.5 },
+        new double[] { 3, 3 },
+        TestName = "bought on the right date, ten years before which the clock was once"
+    )]
     public void WhatIsPaidForIsLeftOnceTheDateIsRight(int left, double[] before, double[] after)
     {
         ServerDate.Tell(clock = Clock.UtcNow);
@@ -52,8 +62,28 @@ public sealed class PeriodTests : GameTest
     public void APeriodOfAnOlderSaveIsLeftAsItWas(double away, double leap, double leapCost, double left)
     {
         ServerDate.Tell(Clock.UtcNow);
-        string old = Json.Write(new { Date = Clock.UtcNow, Periods = new { any = new { Length = Days(3), Spent = Days(0.5), Away = Days(away), Nights = Days(1), Leap = Days(leap), LeapCost = Days(leapCost), HasBegun = true } } });
-        PeriodRecorder.Instance.OnDataLoad(new() { [PeriodRecorder.recordKey] = Json.Write(new Dictionary<string, object?> { ["book"] = old }) });
+        string old = Json.Write(
+            new
+            {
+                Date = Clock.UtcNow,
+                Periods = new
+                {
+                    any = new
+                    {
+                        Length = Days(3),
+                        Spent = Days(0.5),
+                        Away = Days(away),
+                        Nights = Days(1),
+                        Leap = Days(leap),
+                        LeapCost = Days(leapCost),
+                        HasBegun = true,
+                    },
+                },
+            }
+        );
+        PeriodRecorder.Instance.OnDataLoad(
+            new() { [PeriodRecorder.recordKey] = Json.Write(new Dictionary<string, object?> { ["book"] = old }) }
+        );
         Assert.That(PeriodRecorder.Instance.Left("any").TotalDays, Is.EqualTo(left).Within(0.01));
 
         static TimeSpan Days(double days) => TimeSpan.FromDays(days);

@@ -26,8 +26,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         return this;
     }
 
-    public void WaitForLevel() =>
-        Require(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), "the game never got to its level");
+    public void WaitForLevel() => Require(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), "the game never got to its level");
 
     /// <summary>Runs tester's commands to their end and returns what they printed.</summary>
     public string Run(string commands)
@@ -51,7 +50,8 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
     }
 
     /// <summary>Waits until a panel is on top and takes clicks.</summary>
-    public T Panel<T>() where T : PopupUIBase
+    public T Panel<T>()
+        where T : PopupUIBase
     {
         Until(() => UIManager.GetCurrentActiveUI() is T && !UIManager.IsBusy, typeof(T).Name);
         Host.Frames(30);

@@ -8,6 +8,8 @@ internal static class ServerDate
     public static void Tell(DateTime now)
     {
         NetworkHelper.TryExecuteWithServerTime();
-        NetworkHelper.Instance.OnGetServerTimeSuccess(new DateTimeOffset(now, TimeSpan.Zero).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture));
+        NetworkHelper.Instance.OnGetServerTimeSuccess(
+            new DateTimeOffset(now, TimeSpan.Zero).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture)
+        );
     }
 }

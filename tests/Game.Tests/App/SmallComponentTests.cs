@@ -18,7 +18,8 @@ public class SmallComponentTests : GameTest
     [Test]
     public void PlainServicesRunRoutinesOnOneHiddenObject()
     {
-        int paused = 0, frames = 0;
+        int paused = 0;
+        int frames = 0;
         void OnPause(bool isPaused) => paused++;
         SceneAttachment.AddPauseListener(OnPause);
         SceneAttachment.AddPauseListener(OnPause);

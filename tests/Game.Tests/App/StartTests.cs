@@ -185,7 +185,10 @@ public sealed class StartTests : SavedGameTest
         AddLevel("Level_Small");
         Game.LoadLevelScene("Level_Small");
         // The new scene has come, but is empty, and the game still knows the old level.
-        Assert.That(first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)), Is.True);
+        Assert.That(
+            first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)),
+            Is.True
+        );
         first.Close();
 
         using var second = new RunningGame(Folder).StartUp();
@@ -198,7 +201,10 @@ public sealed class StartTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         AddLevel("Level_Broken");
-        foreach (string report in (string[])["Could not find resource", "There is no map in it.", "levelName:Level_Broken", "Returning to world map."])
+        foreach (
+            string report in (string[])
+                ["Could not find resource", "There is no map in it.", "levelName:Level_Broken", "Returning to world map."]
+        )
             Session.Log.Expect(report);
         Game.LoadLevelScene("Level_Broken");
         game.WaitForLevel();
@@ -226,7 +232,13 @@ public sealed class StartTests : SavedGameTest
         string blocked = Path.Combine(Folder, "file");
         File.WriteAllText(blocked, "");
         using var game = new RunningGame(blocked).StartUp();
-        Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
+        Assert.That(
+            game.Host.FramesUntil(
+                () => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)),
+                120
+            ),
+            Is.True
+        );
     }
 
     private static readonly (string File, Func<byte[], byte[]?> Harm, string[] Reports)[] harmedContent =
@@ -234,7 +246,11 @@ public sealed class StartTests : SavedGameTest
         ("assetmap_a.json", static _ => null, ["No catalogue", "The catalogue of the content is missing"]),
         ("common.assetbundle", static _ => null, ["The core bundles are missing"]),
         ("common.assetbundle", FlipABit, ["assetbudnle:common.assetbundle file has error", "The core bundles are missing"]),
-        ("common.assetbundle", static bytes => WithoutText(bytes, "Object_Definitions_encry.txt"), ["ParseHeaders error!", "A table of the game can't be read"]),
+        (
+            "common.assetbundle",
+            static bytes => WithoutText(bytes, "Object_Definitions_encry.txt"),
+            ["ParseHeaders error!", "A table of the game can't be read"]
+        ),
     ];
 
     private static byte[] FlipABit(byte[] bytes)
@@ -290,7 +306,10 @@ public sealed class StartTests : SavedGameTest
         string? saved = SavedCamp();
         var game = new RunningGame(Folder);
         Resources.Put("Scene_Level", SceneObject.NewTemplate("Scene_Level"));
-        foreach (string report in (string[])["The scene has no board.", "Returning to world map.", "The scene has no board.", "Returning to world map.", "ShowFatal"])
+        foreach (
+            string report in (string[])
+                ["The scene has no board.", "Returning to world map.", "The scene has no board.", "Returning to world map.", "ShowFatal"]
+        )
             Session.Log.Expect(report);
         AppLoader.StartGame();
         Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }), Is.True);
@@ -427,7 +446,8 @@ public sealed class StartTests : SavedGameTest
         protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
             method!.Name == nameof(ISocialModuleFriendService.HasCampProfileBeenSet) && Game.GameState == GameStateID.InLevel
                 ? throw new InvalidOperationException("no friends today")
-                : method.ReturnType == typeof(bool) ? false : null;
+            : method.ReturnType == typeof(bool) ? false
+            : null;
     }
 
     private static void AddLevel(string id, int mapVersion = 1)

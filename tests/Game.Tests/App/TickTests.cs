@@ -31,7 +31,9 @@ public class TickTests : GameTest
     [Test]
     public void SubscribersAreCalledOnceInTheOrderOfTheirLastSubscription()
     {
-        Action a = () => calls.Add("a"), b = () => throw new InvalidOperationException("b fails"), c = () => calls.Add("c");
+        Action a = () => calls.Add("a");
+        Action b = () => throw new InvalidOperationException("b fails");
+        Action c = () => calls.Add("c");
         foreach (var action in (Action[])[a, b, c, a])
             Ticker.RegisterEvent(ActionType.OnReloadFromSave, action);
         Ticker.RegisterEvent(ActionType.OnReloadFromSave, null, execWhenRegister: true);

@@ -11,14 +11,26 @@ namespace Zuvivi.Tests.App;
 /// </remarks>
 internal static class TimedFeatures
 {
-    private const string ShowKey = "AD_OfThisTest", TreeKey = "TreeOfThisTest", Friend = "n1", Event = "Bees", Pack = "PackOfThisTest", Countdown = "CountdownOfThisTest";
+    private const string ShowKey = "AD_OfThisTest";
+    private const string TreeKey = "TreeOfThisTest";
+    private const string Friend = "n1";
+    private const string Event = "Bees";
+    private const string Pack = "PackOfThisTest";
+    private const string Countdown = "CountdownOfThisTest";
 
     // Each tells whether it paid.
     private static readonly (string Name, Func<bool> Take)[] features =
     [
         ("daily chest", static () => QVDailyChestsManager.TryClaimChest() is not null),
-        ("sign-in", static () => Changes(static () => UtilRecorder.Instance.GetNewPlayer7Day_SignInDayNum(), FreshmanRewardSystem.Instance.SignInNow)),
-        ("gem card", static () => Changes(static () => Currencies.Premium, static () => PaymentCardListMgr.Instance.Collect(PaymentCardType.GemMonthly, "Misc/Shop"))),
+        ("sign-in", static () =>
+            Changes(static () => UtilRecorder.Instance.GetNewPlayer7Day_SignInDayNum(), FreshmanRewardSystem.Instance.SignInNow)
+        ),
+        ("gem card", static () =>
+            Changes(
+                static () => Currencies.Premium,
+                static () => PaymentCardListMgr.Instance.Collect(PaymentCardType.GemMonthly, "Misc/Shop")
+            )
+        ),
         ("daily tasks", static () =>
         {
             DailyTaskMgr.Instance.BringUpToDate();
@@ -56,8 +68,18 @@ internal static class TimedFeatures
             shop.SaveData();
             return isFree;
         }),
-        ("goods of the day", static () => IsRenewed(nameof(Component_TimedShopMenu), Component_TimedShopMenu.RefreshOnDayChange, Component_TimedShopMenu.GetLastTimeShopRefreshTime)),
-        ("coin shop's limits", static () => IsRenewed(nameof(Component_ShopMenu), Component_ShopMenu.RefreshDailyLimits, static () => ShopSaveManager.lastChestShopRefreshTime ?? "")),
+        ("goods of the day", static () =>
+            IsRenewed(
+                nameof(Component_TimedShopMenu),
+                Component_TimedShopMenu.RefreshOnDayChange,
+                Component_TimedShopMenu.GetLastTimeShopRefreshTime
+            )
+        ),
+        ("coin shop's limits", static () =>
+            IsRenewed(nameof(Component_ShopMenu), Component_ShopMenu.RefreshDailyLimits, static () =>
+                ShopSaveManager.lastChestShopRefreshTime ?? ""
+            )
+        ),
         ("coin shop's free goods", static () =>
         {
             var row = FreeGood;
@@ -185,7 +207,10 @@ internal static class TimedFeatures
         }),
     ];
 
-    private static ShopMenu_ItemDefinition FreeGood => Component_ShopMenu.MenuItemDefinitionsPerTag.Values.SelectMany(static rows => rows).First(static row => row.intervalHours is > 0 and <= 24);
+    private static ShopMenu_ItemDefinition FreeGood =>
+        Component_ShopMenu
+            .MenuItemDefinitionsPerTag.Values.SelectMany(static rows => rows)
+            .First(static row => row.intervalHours is > 0 and <= 24);
 
     public static IEnumerable<string> Names => features.Select(static feature => feature.Name);
 
@@ -215,7 +240,11 @@ internal static class TimedFeatures
     }
 
     public static TimeSpan[] PeriodsLeft() =>
-        [InfiniteEnergySystem.GetRemainTime(), ElfInfinityEnergy.Instance.GetInfinityTimeLeft(), PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardType.GemMonthly)];
+        [
+            InfiniteEnergySystem.GetRemainTime(),
+            ElfInfinityEnergy.Instance.GetInfinityTimeLeft(),
+            PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardType.GemMonthly),
+        ];
 
     // The game may have renewed it by itself, at its start.
     private static bool IsRenewed(string key, Action renew, Func<string> renewedAt)

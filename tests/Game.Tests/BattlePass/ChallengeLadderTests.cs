@@ -13,9 +13,13 @@ public sealed class ChallengeLadderTests : SavedGameTest
 
     private static ChallengeActiveRecorder Record => ChallengeActiveRecorder.Instance;
 
-    private static SceneObject? HudButton => Main.leftBotContainerGrid_InHome_01!.Object.Children.FirstOrDefault(static child => child is { Active: true, Name: "Btn_ChallengeActive" });
+    private static SceneObject? HudButton =>
+        Main.leftBotContainerGrid_InHome_01!.Object.Children.FirstOrDefault(static child =>
+            child is { Active: true, Name: "Btn_ChallengeActive" }
+        );
 
-    private static (int Tickets, int Marker, int Finished) Progress => (Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount());
+    private static (int Tickets, int Marker, int Finished) Progress =>
+        (Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount());
 
     [Test]
     public void TheLadderIsClimbedLostAndBegunAgain()
@@ -86,7 +90,10 @@ public sealed class ChallengeLadderTests : SavedGameTest
         game.Run("clock +6d; wait 3");
         Ladder.UpdateStateOnLevelLoad();
         game.Until(static () => HudButton is not null);
-        Assert.That((Ladder.GetNextActiveLevelID(), Record.GetTicketNum(), Ladder.GetTicketCost()), Is.EqualTo(("Level_Active_Fern_1", 10, 30)));
+        Assert.That(
+            (Ladder.GetNextActiveLevelID(), Record.GetTicketNum(), Ladder.GetTicketCost()),
+            Is.EqualTo(("Level_Active_Fern_1", 10, 30))
+        );
     }
 
     [Test]
@@ -141,11 +148,17 @@ public sealed class ChallengeLadderTests : SavedGameTest
         levels[4].TimesWon = 1;
         Record.SetLastEnterLevelIndex(marker);
         Ladder.VerifyActiveLevelData();
-        Assert.That((levels.Sum(static level => level.TimesWon), Progress.Finished, levels[finished].TimesExitedWithoutEnd), Is.EqualTo((finished, finished, exits)));
+        Assert.That(
+            (levels.Sum(static level => level.TimesWon), Progress.Finished, levels[finished].TimesExitedWithoutEnd),
+            Is.EqualTo((finished, finished, exits))
+        );
     }
 
-    private static int Prizes() => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
-        .Sum(static orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(static name => name == "Life_Orb_3_Root"));
+    private static int Prizes() =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+            .Sum(static orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(static name => name == "Life_Orb_3_Root"));
 
     /// <summary>A hidden panel is on top of the stack for a moment before it shows again.</summary>
     private static SceneObject ShownLadder(RunningGame game)
@@ -170,7 +183,9 @@ public sealed class ChallengeLadderTests : SavedGameTest
         game.Host.Frames(60);
         game.ClickIn<UIPanel_ChallengeActiveLevel>($"Level{level}");
         game.ClickIn<Component_ModalChallengeIntro>("Main");
-        game.Until(static () => ChallengeLevelController.Instance!.levelState == ChallengeLevelController.LevelState.Running && !UIManager.IsBusy);
+        game.Until(static () =>
+            ChallengeLevelController.Instance!.levelState == ChallengeLevelController.LevelState.Running && !UIManager.IsBusy
+        );
     }
 
     private static RunningGame Settle(RunningGame game)

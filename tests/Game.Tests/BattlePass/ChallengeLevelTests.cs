@@ -65,7 +65,10 @@ public sealed class ChallengeLevelTests : SavedGameTest
         else if (answer != "Kill")
             game.ClickIn<Component_ChallengeVictory>(answer);
         game.UntilHome();
-        Assert.That(QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Select(static item => item.m_templateName), Is.EqualTo(Enumerable.Repeat(prize, prizes)));
+        Assert.That(
+            QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Select(static item => item.m_templateName),
+            Is.EqualTo(Enumerable.Repeat(prize, prizes))
+        );
         Assert.That((Row(Twin).TimesWon, Currencies.Premium), Is.EqualTo((1, gems - (prizes - 1) * attempt.RewardDupeCostGems)));
     }
 
@@ -75,7 +78,9 @@ public sealed class ChallengeLevelTests : SavedGameTest
         using var game = BeginTwin();
         Clock.SetSavedData(50, 0);
         game.Host.Frames(2);
-        var places = new[] { Main.LevelTimer.Object, Main.WinTargetContainer!, Main.Obj_Bar_Premium!.Object }.Select(static piece => UiBounds.Of(piece, Main.Object)!.Value).ToArray();
+        var places = new[] { Main.LevelTimer.Object, Main.WinTargetContainer!, Main.Obj_Bar_Premium!.Object }
+            .Select(static piece => UiBounds.Of(piece, Main.Object)!.Value)
+            .ToArray();
         Assert.That(places[1..].Where(places[0].Overlaps), Is.Empty);
     }
 

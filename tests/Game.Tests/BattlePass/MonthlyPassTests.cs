@@ -40,7 +40,10 @@ public sealed class MonthlyPassTests : SavedGameTest
         OpenPanel();
         game.Click(Control("Level1/Free/Collect"));
         game.Panel<UIPanel_GoldPassCard>();
-        Assert.That((Pass.ReceiveNormal(1), Pass.ReceivePay(1), Pass.ReceiveNormal(2)), Is.EqualTo(((RewardItem?)null, (RewardItem?)null, (RewardItem?)null)));
+        Assert.That(
+            (Pass.ReceiveNormal(1), Pass.ReceivePay(1), Pass.ReceiveNormal(2)),
+            Is.EqualTo(((RewardItem?)null, (RewardItem?)null, (RewardItem?)null))
+        );
 
         Restart(kill: true);
         game.Run("wait 5");
@@ -111,7 +114,10 @@ public sealed class MonthlyPassTests : SavedGameTest
 
         Restart(TimeSpan.FromDays(26.9));
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
-        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((4, 0, false, 0)));
+        Assert.That(
+            (Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)),
+            Is.EqualTo((4, 0, false, 0))
+        );
     }
 
     [TestCase(false)]
@@ -122,13 +128,19 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Run("pass 7; gold-pass");
         game = game.Restart(march10.AddYears(1) - march10);
         game.Run("wait 3");
-        Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass, BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Count), Is.EqualTo((7, true, 6)));
+        Assert.That(
+            (Pass.GetCurrentLevel(), Pass.IsPayGoldPass, BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Count),
+            Is.EqualTo((7, true, 6))
+        );
         if (isBoughtMeanwhile)
             Pass.OnPayGoldPass();
 
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(static () => Pass.IsMonthSettled);
-        Assert.That((Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2028, 3, 0, isBoughtMeanwhile)));
+        Assert.That(
+            (Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass),
+            Is.EqualTo((2028, 3, 0, isBoughtMeanwhile))
+        );
     }
 
     /// <param name="older">How an older game has kept the month that the first wrong date ended.</param>
@@ -158,7 +170,10 @@ public sealed class MonthlyPassTests : SavedGameTest
         }
         SetClock(0);
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
-        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((3, 7, true, 1)));
+        Assert.That(
+            (Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)),
+            Is.EqualTo((3, 7, true, 1))
+        );
         SetClock(wrong[0]);
         Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2, false)));
 
@@ -182,7 +197,10 @@ public sealed class MonthlyPassTests : SavedGameTest
             Pass.ReceivePay(1);
         MoveClock(12);
         MoveClock(12);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay.Contains(true)), Is.EqualTo((4, false, false)));
+        Assert.That(
+            (Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay.Contains(true)),
+            Is.EqualTo((4, false, false))
+        );
     }
 
     [Test]
@@ -196,7 +214,11 @@ public sealed class MonthlyPassTests : SavedGameTest
         if (isUsed)
             Pass.ReceivePay(1);
         MoveClock(60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay[0]), Is.EqualTo((3, true, isUsed)), "each reward is paid once");
+        Assert.That(
+            (Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay[0]),
+            Is.EqualTo((3, true, isUsed)),
+            "each reward is paid once"
+        );
         game.Run("pass 3");
         Pass.ReceivePay(2);
         MoveClock(30);
@@ -335,7 +357,10 @@ public sealed class MonthlyPassTests : SavedGameTest
 
         Restart(kill: true);
         game.Run("wait 5");
-        Assert.That((gems - Currencies.Premium, Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")), Is.EqualTo((150, true, false, 2)));
+        Assert.That(
+            (gems - Currencies.Premium, Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")),
+            Is.EqualTo((150, true, false, 2))
+        );
     }
 
     [TestCase(false)]
@@ -358,19 +383,28 @@ public sealed class MonthlyPassTests : SavedGameTest
 
         Restart(kill: true);
         game.Run("wait 8");
-        Assert.That((Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")), Is.EqualTo((!isGold, isGold, 2)));
+        Assert.That(
+            (Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")),
+            Is.EqualTo((!isGold, isGold, 2))
+        );
     }
 
     [Test]
     public void HealingAndHarvestingAtHomeMoveThePassAndAStarFliesToItsButton()
     {
-        static List<DrawnObject> Stars() => [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { GetTemplateName: "Icon_BattlePass_Star" })];
+        static List<DrawnObject> Stars() =>
+            [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { GetTemplateName: "Icon_BattlePass_Star" })];
         Start();
         game.Run("pass 3; heal; wait 4; close");
         Assert.That(Pass.GetCurrentLevel(), Is.EqualTo(4));
 
         game.Run("clear items; place Mushroom_3; place Zuvivi_Grass_1_Root; wait 2; close; pass 1");
-        Monster.ActiveMonsters[0].DroppedOnPotentialActionObject(DrawnObject.GetAllDrawnObjects().Last(static item => item is { GetTemplateName: "Mushroom_3", InFog: false }), showText: false);
+        Monster
+            .ActiveMonsters[0]
+            .DroppedOnPotentialActionObject(
+                DrawnObject.GetAllDrawnObjects().Last(static item => item is { GetTemplateName: "Mushroom_3", InFog: false }),
+                showText: false
+            );
         game.Until(static () => Stars().Count > 0);
         var star = Stars()[0];
         Assert.That(Pass.TimesDoneSoFar, Is.Zero);
@@ -380,8 +414,16 @@ public sealed class MonthlyPassTests : SavedGameTest
     [Test]
     public void TheGoldPassShortensRefillAndSleepAndDoublesTheStores()
     {
-        static (int Coins, int Refill, float Sleep) Values() => (Currencies.GetCurrencyCaps(CurrencyID.Emblems), SecondsForOneEnergy(),
-            DrawnObject.GetAllDrawnObjects().Select(static item => item.Object.Get<Component_MonsterHome>()).OfType<Component_MonsterHome>().Max(static home => home.SleepSeconds));
+        static (int Coins, int Refill, float Sleep) Values() =>
+            (
+                Currencies.GetCurrencyCaps(CurrencyID.Emblems),
+                SecondsForOneEnergy(),
+                DrawnObject
+                    .GetAllDrawnObjects()
+                    .Select(static item => item.Object.Get<Component_MonsterHome>())
+                    .OfType<Component_MonsterHome>()
+                    .Max(static home => home.SleepSeconds)
+            );
         Start();
         game.Run("place MonsterHouse_1");
         Restart();
@@ -431,7 +473,8 @@ public sealed class MonthlyPassTests : SavedGameTest
             elf.SetToIdle();
             elf.DroppedOnPotentialActionObject(Placed("Mushroom_3"), showText: false);
             game.Until(() => elf.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject);
-            float frames = 0, step = 0;
+            float frames = 0;
+            float step = 0;
             for (; elf.MonsterState == MonsterStateID.Harvest; frames++)
                 game.Host.Frames(1);
             game.Run("wait 5; clear items");
@@ -452,7 +495,9 @@ public sealed class MonthlyPassTests : SavedGameTest
         var elf = StartWithOneElf();
         var site = Placed("Mushroom_3");
         var work = site.Constructible = site.Object.Add<Component_Constructible>();
-        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() });
+        work.InitFromSaveData(
+            new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() }
+        );
         elf.DroppedOnPotentialActionObject(site, showText: false);
         game.Until(() => work.SecondsLeft < 5000);
         float plain = Progress();
@@ -526,7 +571,10 @@ public sealed class MonthlyPassTests : SavedGameTest
         {
             Pass.InitFromSaveData(new SaveData_BattlePassActivity { monthly = month });
             var chain = MatchObjectDefinition.GetDefinition(Pass.GetRewardPay(30)!.TemplateName)!.ChainObj!;
-            Assert.That((chain.ChainSize, chain.Chain[0]!.TemplateName), Is.EqualTo((9, BattlePassElfConfig.GetBattlePassElfName(month, "Season_Egg"))));
+            Assert.That(
+                (chain.ChainSize, chain.Chain[0]!.TemplateName),
+                Is.EqualTo((9, BattlePassElfConfig.GetBattlePassElfName(month, "Season_Egg")))
+            );
             Assert.That(MatchObjectDefinition.GetDefinition(Pass.GetLastCardReward(true)!.TemplateName)!.ChainObj, Is.SameAs(chain));
             Assert.That(LocalizedText.Get($"OtherSystem/BattlePass/Season{month}/Name"), Is.Not.Empty.And.Not.Contain("/"));
         }
@@ -536,7 +584,14 @@ public sealed class MonthlyPassTests : SavedGameTest
     public void TheLessonFollowsTheItemBooksAndLeadsToAFirstReward()
     {
         game = new RunningGame(Folder).StartUp(withLessons: true);
-        TutorStep[] pending = [TutorStep.Tip_SoulEgg1, TutorStep.Tip_SoulEgg2, TutorStep.Tip_DiscoverUnLock, TutorStep.Tip_MonthCard, TutorStep.Tip_ClickBattlePass];
+        TutorStep[] pending =
+        [
+            TutorStep.Tip_SoulEgg1,
+            TutorStep.Tip_SoulEgg2,
+            TutorStep.Tip_DiscoverUnLock,
+            TutorStep.Tip_MonthCard,
+            TutorStep.Tip_ClickBattlePass,
+        ];
         foreach (var step in Enum.GetValues<TutorStep>().Except(pending))
             UI_TutorManager.Instance.UpdateTutorState(step, false);
         game.Run("place Zuvivi_Grass_3_Root");
@@ -561,12 +616,17 @@ public sealed class MonthlyPassTests : SavedGameTest
         return Currencies.GetEnergyToFullTime() - seconds;
     }
 
-    private static SceneObject Control(string path) => path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);
+    private static SceneObject Control(string path) =>
+        path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);
 
-    private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
-        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+    private static int InOrbs(string item) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+            .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
 
-    private static DrawnObject Placed(string name) => DrawnObject.GetAllDrawnObjects().Last(item => item.GetTemplateName == name && !item.InFog);
+    private static DrawnObject Placed(string name) =>
+        DrawnObject.GetAllDrawnObjects().Last(item => item.GetTemplateName == name && !item.InFog);
 
     private static void AddFullBuff(BuffImproveID kind)
     {

@@ -4,31 +4,36 @@ namespace Zuvivi.Tests.BattlePass;
 
 public sealed class PassRecordTests : SavedGameTest
 {
-    private static SaveData_BattlePassActivity Sample() => new()
-    {
-        curentLevel = 12,
-        receiveNormal = [true, false, true],
-        receivePay = [false, true],
-        monthly = 3,
-        year = 2027,
-        isPayGoldPass = true,
-        payGoldTime = new(1000),
-        nextLevelTimesDoneSoFar = 4,
-        hasPayLastCard_PayGoldPass = true,
-        togiveCards = ["639000000000000000"],
-    };
+    private static SaveData_BattlePassActivity Sample() =>
+        new()
+        {
+            curentLevel = 12,
+            receiveNormal = [true, false, true],
+            receivePay = [false, true],
+            monthly = 3,
+            year = 2027,
+            isPayGoldPass = true,
+            payGoldTime = new(1000),
+            nextLevelTimesDoneSoFar = 4,
+            hasPayLastCard_PayGoldPass = true,
+            togiveCards = ["639000000000000000"],
+        };
 
     [Test]
     public void AllThreeFormsKeepTheRecord()
     {
         using var host = new HeadlessHost();
         byte[] bytes = QVSaveLoad.Serialize(Sample())!;
-        SaveData_BattlePassActivity synced = new(), restored = new();
+        SaveData_BattlePassActivity synced = new();
+        SaveData_BattlePassActivity restored = new();
         synced.Import(Sample().Export());
         using var writer = new QVBinaryWriter();
         Sample().Backup(writer);
         restored.Restore(new QVBinaryReader(writer.ToArray()));
-        Assert.That(new[] { QVSaveLoad.Deserialize<SaveData_BattlePassActivity>(bytes)!, synced, restored }.Select(QVSaveLoad.Serialize), Is.All.EqualTo(bytes));
+        Assert.That(
+            new[] { QVSaveLoad.Deserialize<SaveData_BattlePassActivity>(bytes)!, synced, restored }.Select(QVSaveLoad.Serialize),
+            Is.All.EqualTo(bytes)
+        );
         Assert.That(QVSaveLoad.Deserialize<SaveData_BattlePassActivity>(bytes[..20]), Is.Null);
     }
 
@@ -40,7 +45,10 @@ public sealed class PassRecordTests : SavedGameTest
         byte[] bytes = QVSaveLoad.Serialize(Sample())![..length];
         bytes[0] = format;
         var record = QVSaveLoad.Deserialize<SaveData_BattlePassActivity>(bytes)!;
-        Assert.That((record.nextLevelTimesDoneSoFar, record.hasPayLastCard_PayGoldPass, record.togiveCards.Count, record.year), Is.EqualTo((4, hasLastCard, 0, 0)));
+        Assert.That(
+            (record.nextLevelTimesDoneSoFar, record.hasPayLastCard_PayGoldPass, record.togiveCards.Count, record.year),
+            Is.EqualTo((4, hasLastCard, 0, 0))
+        );
     }
 
     [Test]

@@ -10,8 +10,16 @@ public sealed class PassRestoreTests : CloudGameTest
 
     private static SeasonPuzzleMgr Puzzle => SeasonPuzzleMgr.Instance;
 
-    private static (int Level, int Done, bool IsGold, int Waiting, float Storage, bool HasPiece, int Tickets) State => (Pass.GetCurrentLevel(), Pass.TimesDoneSoFar, Pass.IsPayGoldPass,
-        Pass.CanReceiveCount(), BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Storage_Capacity), Puzzle.GetTaskState(0), MysteryBoxMgr.Instance.GetTicketAmount());
+    private static (int Level, int Done, bool IsGold, int Waiting, float Storage, bool HasPiece, int Tickets) State =>
+        (
+            Pass.GetCurrentLevel(),
+            Pass.TimesDoneSoFar,
+            Pass.IsPayGoldPass,
+            Pass.CanReceiveCount(),
+            BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Storage_Capacity),
+            Puzzle.GetTaskState(0),
+            MysteryBoxMgr.Instance.GetTicketAmount()
+        );
 
     [TestCase(false)]
     [TestCase(true)]
@@ -19,7 +27,9 @@ public sealed class PassRestoreTests : CloudGameTest
     {
         using var game = Start("home");
         UploadAMonthsPlay(game);
-        Pass.InitFromSaveData(new SaveData_BattlePassActivity { monthly = Pass.MonthlyIndex, year = Pass.Year - (wasInAnEarlierMonth ? 1 : 0) });
+        Pass.InitFromSaveData(
+            new SaveData_BattlePassActivity { monthly = Pass.MonthlyIndex, year = Pass.Year - (wasInAnEarlierMonth ? 1 : 0) }
+        );
         Puzzle.ClearAll();
         BuffImproveManager.Instance.ClearAllBattlePassBuff();
         MysteryBoxMgr.Instance.SetTicketAmount(0);
@@ -30,8 +40,14 @@ public sealed class PassRestoreTests : CloudGameTest
         game.Until(() => Game.CurrentLevel is { LoadComplete: true } camp && camp != oldCamp && ServerManager.IsCanSend());
         game.Run("wait 3");
         Assert.That(State, Is.EqualTo((4, 3, true, 7, 1f, true, 6)));
-        Assert.That((RewardItem.panelDelayBringHomeList.Count, DrawnObject.GetAllDrawnObjects().Count(static orb => orb.CustomLootBundle.TemplateLoot.Contains("Idol_Kattryx"))),
-            Is.EqualTo((0, 0)), "the replaced game's rewards don't follow");
+        Assert.That(
+            (
+                RewardItem.panelDelayBringHomeList.Count,
+                DrawnObject.GetAllDrawnObjects().Count(static orb => orb.CustomLootBundle.TemplateLoot.Contains("Idol_Kattryx"))
+            ),
+            Is.EqualTo((0, 0)),
+            "the replaced game's rewards don't follow"
+        );
     }
 
     [Test]
@@ -47,7 +63,8 @@ public sealed class PassRestoreTests : CloudGameTest
         {
             database.Open();
             using var cut = database.CreateCommand();
-            cut.CommandText = "UPDATE storage SET data = substr(data, 1, length(data) / 2) WHERE file = 'BattlePassActivity' RETURNING data";
+            cut.CommandText =
+                "UPDATE storage SET data = substr(data, 1, length(data) / 2) WHERE file = 'BattlePassActivity' RETURNING data";
             broken = (string)cut.ExecuteScalar()!;
         }
         using var damaged = Start("home", waits: false);

@@ -10,12 +10,18 @@ public abstract class PassSideTest : SavedGameTest
     [TearDown]
     public void End() => game.Dispose();
 
-    protected static SceneObject? HudIcon(string name) => CommonUISystem.Instance!.mainPanel!.battlePassContainer!.Children[0].FindChild(name) is { ActiveInHierarchy: true } icon ? icon : null;
+    protected static SceneObject? HudIcon(string name) =>
+        CommonUISystem.Instance!.mainPanel!.battlePassContainer!.Children[0].FindChild(name) is { ActiveInHierarchy: true } icon
+            ? icon
+            : null;
 
     protected static SceneObject? Control(string path) => UIManager.GetCurrentActiveUI()!.Object.Find("Container/Window/" + path);
 
-    protected static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
-        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+    protected static int InOrbs(string item) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+            .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
 
     protected void Start(bool opensAreaD = true)
     {

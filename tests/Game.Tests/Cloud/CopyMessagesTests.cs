@@ -63,7 +63,10 @@ public sealed class CopyMessagesTests : CloudGameTest
             game.Run("wait 2");
             Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.InstanceOf<UIPanel_CommonPopupSmall>(), "it is told once");
         }
-        Assert.That(game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get(trouble is "" or "date" ? "Cloud/Copying" : term)));
+        Assert.That(
+            game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text,
+            Is.EqualTo(LocalizedText.Get(trouble is "" or "date" ? "Cloud/Copying" : term))
+        );
     }
 
     [TestCase("/media/fern/a garden", "/media/fern/a garden")]
@@ -161,7 +164,10 @@ public sealed class CopyMessagesTests : CloudGameTest
         question = back.Panel<Modal_CloudSaveFound>();
         Assert.That(Tells("Local", day.AddDays(3)), "it was played on");
 
-        bool Tells(string card, DateTime date) => Control(question, $"Cards/{card}/Note").Get<Label>()!.Text.Contains(DateText.Full(date.ToLocalTime()), StringComparison.Ordinal);
+        bool Tells(string card, DateTime date) =>
+            Control(question, $"Cards/{card}/Note")
+                .Get<Label>()!
+                .Text.Contains(DateText.Full(date.ToLocalTime()), StringComparison.Ordinal);
     }
 
     [Test]
@@ -216,7 +222,10 @@ public sealed class CopyMessagesTests : CloudGameTest
         if (door != "Restore")
             game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
         game.Run("wait 2");
-        Assert.That(game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text, Is.EqualTo(LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version")));
+        Assert.That(
+            game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text,
+            Is.EqualTo(LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version"))
+        );
         Assert.That((Progress(), ServerManager.IsCanSend()), Is.EqualTo((played, false)));
     }
 
@@ -298,7 +307,10 @@ public sealed class CopyMessagesTests : CloudGameTest
         var local = LocalRecorder.Instance;
         Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6 } : [5, 6]));
         Assert.That(MailRecorder.Instance.IsClaimed("6"), "it can't be claimed a second time");
-        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel")), Is.EqualTo((played, true, !isOld)));
+        Assert.That(
+            (Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel")),
+            Is.EqualTo((played, true, !isOld))
+        );
     }
 
     private static void MakeNewer(JsonObject copy)

@@ -22,12 +22,29 @@ public sealed class DailyRewardRestoreTests : CloudGameTest
             home.Close();
         }
         using var laptop = Start("laptop");
-        DailyPass.InitFromSaveData(new SaveData_DailyPass { GemsPerDay = 25, DaysLeftToCollect = 5, LastUpdatedTime = QVDate.UtcNow });
+        DailyPass.InitFromSaveData(
+            new SaveData_DailyPass
+            {
+                GemsPerDay = 25,
+                DaysLeftToCollect = 5,
+                LastUpdatedTime = QVDate.UtcNow,
+            }
+        );
         RestoreFromCopyFolder(laptop);
         laptop.Run("wait 2");
-        Assert.That((FreshmanRewardSystem.Instance.IsFreshman, FreshmanRewardSystem.Instance.hasEnergyToCollect, LoginRewardSystem.Instance.IsTodayCollectedNormal, month().totalSignDays),
-            Is.EqualTo((false, false, true, 1)));
-        Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime, QVAlarmClockManager.TotalSleepReduction), Is.EqualTo((true, true, 15)));
+        Assert.That(
+            (
+                FreshmanRewardSystem.Instance.IsFreshman,
+                FreshmanRewardSystem.Instance.hasEnergyToCollect,
+                LoginRewardSystem.Instance.IsTodayCollectedNormal,
+                month().totalSignDays
+            ),
+            Is.EqualTo((false, false, true, 1))
+        );
+        Assert.That(
+            (ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime, QVAlarmClockManager.TotalSleepReduction),
+            Is.EqualTo((true, true, 15))
+        );
         Assert.That(DailyPass.IsDailyPassActive(), Is.False, "it belonged to the garden that was replaced");
     }
 }

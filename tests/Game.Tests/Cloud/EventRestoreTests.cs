@@ -79,7 +79,11 @@ public sealed class EventRestoreTests : CloudGameTest
         using var laptop = Start("laptop");
         RestoreFromCopyFolder(laptop);
         laptop.Run("wait 8; close");
-        var loot = DrawnObject.GetAllDrawnObjects().SelectMany(static orb => orb.CustomLootBundle.InstanceLoot.Select(static item => item.m_templateName).Concat(orb.CustomLootBundle.TemplateLoot));
+        var loot = DrawnObject
+            .GetAllDrawnObjects()
+            .SelectMany(static orb =>
+                orb.CustomLootBundle.InstanceLoot.Select(static item => item.m_templateName).Concat(orb.CustomLootBundle.TemplateLoot)
+            );
         Assert.That(loot.Where(static name => name is "Idol_Kattryx" or Marker), Is.EquivalentTo(new[] { "Idol_Kattryx", Marker }));
     }
 

@@ -55,15 +55,21 @@ public sealed class FortnightTests : CloudGameTest
         Visit(laptop, 15);
 
         Assert.That(laptop.Garden.Paid, Is.Unique);
-        Assert.That(laptop.Garden.Paid.Where(static prize => prize.StartsWith("challenge", StringComparison.Ordinal)), Is.EqualTo(
-            new[] { "challenge of 11-26", "challenge of 11-29", "challenge of 12-03", "challenge of 12-06" }));
+        Assert.That(
+            laptop.Garden.Paid.Where(static prize => prize.StartsWith("challenge", StringComparison.Ordinal)),
+            Is.EqualTo(new[] { "challenge of 11-26", "challenge of 11-29", "challenge of 12-03", "challenge of 12-06" })
+        );
         Assert.That(laptop.Garden.Paid, Is.SupersetOf(new[] { "pack 0", "pack 1", "stage 1", "stage 5", "welcome" }));
         Assert.That(told, Is.EqualTo(trouble));
     }
 
     private RunningGame Begin(Computer computer, int day)
     {
-        var game = Start(computer.Name, clock: new ManualClock(firstDay.AddDays(day).AddHours(day == 0 ? computer.Versions.Count : 0) + computer.ClockError), told: told);
+        var game = Start(
+            computer.Name,
+            clock: new ManualClock(firstDay.AddDays(day).AddHours(day == 0 ? computer.Versions.Count : 0) + computer.ClockError),
+            told: told
+        );
         AutoPanelManager.Instance.IsSilenced = true;
         return game;
     }
@@ -71,7 +77,8 @@ public sealed class FortnightTests : CloudGameTest
     // Comes back to a computer, answers its question if there must be one, earns what there is, and leaves.
     private void Visit(Computer computer, int day, string trouble = "", bool isKilled = false)
     {
-        string folder = Copies, away = folder + " away";
+        string folder = Copies;
+        string away = folder + " away";
         int before = told.Count;
         using var game = Begin(computer, day);
         Answer(game, computer);
@@ -158,7 +165,9 @@ public sealed class FortnightTests : CloudGameTest
         var charts = RisingOnTheChartsManager.Instance;
         int stages = charts.GetProgressRiseLevel(RankType.ElfPower);
         charts.ClaimProgressReward(RankType.ElfPower, byMail: false);
-        paid.AddRange(Enumerable.Range(stages + 1, charts.GetProgressRiseLevel(RankType.ElfPower) - stages).Select(static stage => $"stage {stage}"));
+        paid.AddRange(
+            Enumerable.Range(stages + 1, charts.GetProgressRiseLevel(RankType.ElfPower) - stages).Select(static stage => $"stage {stage}")
+        );
 
         var offer = ThanksGivingManager.Instance;
         if (offer.IsTGOpen && offer.GetPack(ThanksGivingManager.GetCurrentLevel()) is { } pack)
@@ -176,9 +185,11 @@ public sealed class FortnightTests : CloudGameTest
         computer.Garden.Gems = Currencies.Premium;
     }
 
-    private static string NameOf(Mail_Reward mail) => mail.title == "Script/MondayActivities_New_1"
-        ? $"challenge of {RunBefore(mail.CreateTime()).ToString("MM-dd", CultureInfo.InvariantCulture)}"
-        : mail.type is "welcome" ? mail.type : $"{mail.title} {mail.content}";
+    private static string NameOf(Mail_Reward mail) =>
+        mail.title == "Script/MondayActivities_New_1"
+            ? $"challenge of {RunBefore(mail.CreateTime()).ToString("MM-dd", CultureInfo.InvariantCulture)}"
+        : mail.type is "welcome" ? mail.type
+        : $"{mail.title} {mail.content}";
 
     // The day on which the last challenge that had ended by then began.
     private static DateTime RunBefore(DateTime time)

@@ -28,7 +28,10 @@ public sealed class LadderRestoreTests : CloudGameTest
         using var laptop = Start("laptop");
         RestoreFromCopyFolder(laptop);
         OpenLadder(laptop);
-        Assert.That((Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount()), Is.EqualTo((8, 2, 2)));
+        Assert.That(
+            (Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount()),
+            Is.EqualTo((8, 2, 2))
+        );
     }
 
     private static void OpenLadder(RunningGame game)

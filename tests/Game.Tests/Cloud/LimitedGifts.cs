@@ -40,7 +40,17 @@ internal static class LimitedGifts
         }
         for (int i = 0; i < MostTries && (BuyPack(game) || TakeMail(game)); i++)
             game.Run("wait 1; close");
-        return [.. taken, $"{InnerMetrics.NumPurchasesMade} packs", .. MailUtil.GetEmails().Where(static mail => mail.received).Select(static mail => $"mail {mail.title}: {string.Join(", ", mail.gift.Select(static gift => $"{gift.num} {gift.name}"))}")];
+        return
+        [
+            .. taken,
+            $"{InnerMetrics.NumPurchasesMade} packs",
+            .. MailUtil
+                .GetEmails()
+                .Where(static mail => mail.received)
+                .Select(static mail =>
+                    $"mail {mail.title}: {string.Join(", ", mail.gift.Select(static gift => $"{gift.num} {gift.name}"))}"
+                ),
+        ];
     }
 
     private static bool TakeTheatreGift()

@@ -36,7 +36,11 @@ public sealed class ProfileRestoreTests : CloudGameTest
     public void AFriendsGiftTakenRightBeforeTheMoveIsInTheCopy()
     {
         const string gift = "Magic_Coin_3_Root";
-        static int Owned() => CampStock.Count(gift) + World.Current.FindAll<LootOrb>().Sum(orb => orb.Get<DrawnObject>()!.CustomLootBundle.GetAllListTemplateNames().Count(name => name == gift));
+        static int Owned() =>
+            CampStock.Count(gift)
+            + World
+                .Current.FindAll<LootOrb>()
+                .Sum(orb => orb.Get<DrawnObject>()!.CustomLootBundle.GetAllListTemplateNames().Count(name => name == gift));
         var social = () => FirestoreSocialDataManager.Instance;
         int owned;
         using (var home = Start("home"))

@@ -51,10 +51,19 @@ public sealed class ReplacedGardenTests : CloudGameTest
         using var again = Start("laptop");
         Check();
 
-        static void Check() => Assert.That(
-            (EnergyHours, ElvesHours, PaymentCardListMgr.Instance.PaymentCardIsBuy(GemMonthly), MyEasySave.HasKey("PC_IsBuy_lt_card_1"), Preferences.Has("GiftsToday"), PurchaseHistoryManager.GetPurchaseCount("Bought"),
-                CumulativePaymentManager.Instance.currentScore),
-            Is.EqualTo((2d, 0d, false, false, false, 0, 0)));
+        static void Check() =>
+            Assert.That(
+                (
+                    EnergyHours,
+                    ElvesHours,
+                    PaymentCardListMgr.Instance.PaymentCardIsBuy(GemMonthly),
+                    MyEasySave.HasKey("PC_IsBuy_lt_card_1"),
+                    Preferences.Has("GiftsToday"),
+                    PurchaseHistoryManager.GetPurchaseCount("Bought"),
+                    CumulativePaymentManager.Instance.currentScore
+                ),
+                Is.EqualTo((2d, 0d, false, false, false, 0, 0))
+            );
     }
 
     [Test]

@@ -38,7 +38,12 @@ internal sealed class TwoComputers(string folder, DateTime firstVisit)
         List<string> got;
         if (isFolderAway)
             Directory.Move(copies, copies + " away");
-        using (var game = new RunningGame(Directory.CreateDirectory(Path.Combine(folder, computer)).FullName, new ManualClock(firstVisit.AddDays(day).AddHours(number % 2 * HoursBetween))))
+        using (
+            var game = new RunningGame(
+                Directory.CreateDirectory(Path.Combine(folder, computer)).FullName,
+                new ManualClock(firstVisit.AddDays(day).AddHours(number % 2 * HoursBetween))
+            )
+        )
         {
             NorvikSdk.Use(OwnServices.Open(), new PickingScreen(copies));
             game.StartUp();

@@ -42,7 +42,11 @@ public sealed class AlbumTests : SavedGameTest
         Assert.That(panel.State, Is.EqualTo(CardPanelState.Deck), "the third deck needs 12 moons");
         game.Click(decks[0].Object);
         game.Click(panel.Object.GetBelow<KitCell>()!.Object);
-        Assert.That(game.Panel<UIPanel_DialogWithMultiObj>().Object.GetAllBelow<Common_Card>().Count(), Is.EqualTo(1), "an unfinished deck previews its reward");
+        Assert.That(
+            game.Panel<UIPanel_DialogWithMultiObj>().Object.GetAllBelow<Common_Card>().Count(),
+            Is.EqualTo(1),
+            "an unfinished deck previews its reward"
+        );
         game.Host.Hand.Type(Key.Escape);
         Assert.That(game.Panel<UIPanel_Card>().State, Is.EqualTo(CardPanelState.Card));
         var cards = panel.Object.GetAllBelow<UI_CardItem>().ToList();
@@ -79,7 +83,16 @@ public sealed class AlbumTests : SavedGameTest
 
         var log = Album.GetCardExchangeLog();
         Assert.That(log.Select(entry => entry.actionType), Is.EqualTo(new[] { 1, 1, 0 }));
-        Album.SetCardExchangeLog([log[0] with { actTime = $"{NetworkHelper.ServerUtc.AddDays(-7):u}" }, log[1] with { actTime = $"{NetworkHelper.ServerUtc.AddDays(-6.9):u}" }]);
+        Album.SetCardExchangeLog([
+            log[0] with
+            {
+                actTime = $"{NetworkHelper.ServerUtc.AddDays(-7):u}",
+            },
+            log[1] with
+            {
+                actTime = $"{NetworkHelper.ServerUtc.AddDays(-6.9):u}",
+            },
+        ]);
         Album.CheckDeleteLog();
         Assert.That(Album.GetCardExchangeLog().Single().cardData.cardId, Is.EqualTo("C03"));
     }

@@ -38,7 +38,10 @@ public class BundleTests : GameTest
         Assert.That(AssetMap.bundlesToUpdate, Is.EqualTo(new[] { Bundle }));
         AssetBundleDownloader.DownLoadBundles(AssetMap.bundlesToUpdate);
         Frames(3);
-        Assert.That((AssetBundleDownloader.IsDownloadAllAssets(), AssetBundleDownloader.GetDownloadByteNum()), Is.EqualTo((true, server[Bundle].Length)));
+        Assert.That(
+            (AssetBundleDownloader.IsDownloadAllAssets(), AssetBundleDownloader.GetDownloadByteNum()),
+            Is.EqualTo((true, server[Bundle].Length))
+        );
         Assert.That(Read(), Is.EqualTo("news"));
 
         // A file of the same length that isn't the wanted one doesn't count.
@@ -57,17 +60,20 @@ public class BundleTests : GameTest
         string content = Path.Combine(AppContext.BaseDirectory, "content");
         byte[] wav = File.ReadAllBytes(Directory.GetFiles(content, "*.wav", SearchOption.AllDirectories)[0]);
         byte[] png = File.ReadAllBytes(Directory.GetFiles(content, "*.png", SearchOption.AllDirectories)[0]);
-        string sound = Resources.Names<Sound>()[0], material = Resources.Names<Material>()[0];
+        string sound = Resources.Names<Sound>()[0];
+        string material = Resources.Names<Material>()[0];
         object?[] before = Assets();
-        Serve(2, Pack.Make(
-        [
-            new("Lock.template", """<Template name="Lock"><Object name="News"/></Template>"""u8.ToArray()),
-            new(sound + ".wav", wav),
-            new("icon_star.png", png),
-            new("index.txt", "scale 1\nicon_coin 0 1 2 3 4 0 0 0"u8.ToArray()),
-            new("page0.png", png),
-            new("materials.txt", Encoding.UTF8.GetBytes($"{material} {Enum.GetNames<ShaderKind>()[0]}")),
-        ]));
+        Serve(
+            2,
+            Pack.Make([
+                new("Lock.template", """<Template name="Lock"><Object name="News"/></Template>"""u8.ToArray()),
+                new(sound + ".wav", wav),
+                new("icon_star.png", png),
+                new("index.txt", "scale 1\nicon_coin 0 1 2 3 4 0 0 0"u8.ToArray()),
+                new("page0.png", png),
+                new("materials.txt", Encoding.UTF8.GetBytes($"{material} {Enum.GetNames<ShaderKind>()[0]}")),
+            ])
+        );
         Start();
         AssetBundleDownloader.DownLoadBundles(AssetMap.bundlesToUpdate);
         Frames(3);
@@ -78,8 +84,14 @@ public class BundleTests : GameTest
         Assert.That(Resources.Load<Sprite>("icon_coin")!.Area, Is.EqualTo(new Rect(1, 2, 3, 4)), "from the bundle's own atlas");
         Assert.That(Resources.Load<Sprite>("host_capling"), Is.Not.Null, "the built-in atlas still serves the rest");
 
-        object?[] Assets() => [TemplateDB.GetTemplate("Lock"), Resources.Load<Sound>(sound), Resources.Load<Sprite>("icon_star"),
-            Resources.Load<Sprite>("icon_coin"), Resources.Load<Material>(material)];
+        object?[] Assets() =>
+            [
+                TemplateDB.GetTemplate("Lock"),
+                Resources.Load<Sound>(sound),
+                Resources.Load<Sprite>("icon_star"),
+                Resources.Load<Sprite>("icon_coin"),
+                Resources.Load<Material>(material),
+            ];
     }
 
     [TestCase("cut off")]
@@ -99,7 +111,10 @@ public class BundleTests : GameTest
         Session.Log.Expect("is not that bundle");
         AssetBundleDownloader.DownLoadBundles(AssetMap.bundlesToUpdate);
         Frames(3);
-        Assert.That((AssetBundleDownloader.IsTaskWaitDownloaded(Bundle), AssetBundleDownloader.GetDownloadByteNum()), Is.EqualTo((true, 0)));
+        Assert.That(
+            (AssetBundleDownloader.IsTaskWaitDownloaded(Bundle), AssetBundleDownloader.GetDownloadByteNum()),
+            Is.EqualTo((true, 0))
+        );
         Assert.That(Read(), Is.EqualTo("as built"));
         server[Bundle] = pack;
         Frames(60 * 6);
@@ -150,11 +165,22 @@ public class BundleTests : GameTest
 
     private static byte[] PackOf(string text) => Pack.Make([new("Greeting.txt", Encoding.UTF8.GetBytes(text))]);
 
-    private static string Map(long version, byte[] pack) => new AssetMapObject
-    {
-        Version = version,
-        Bundles = [new BundleInfo { Name = Bundle, Version = (uint)version, Crc = Checksum.Of(pack), Bytes = pack.Length, Assets = ["Greeting"] }],
-    }.ToJson();
+    private static string Map(long version, byte[] pack) =>
+        new AssetMapObject
+        {
+            Version = version,
+            Bundles =
+            [
+                new BundleInfo
+                {
+                    Name = Bundle,
+                    Version = (uint)version,
+                    Crc = Checksum.Of(pack),
+                    Bytes = pack.Length,
+                    Assets = ["Greeting"],
+                },
+            ],
+        }.ToJson();
 
     private static void Frames(int count)
     {

@@ -20,19 +20,21 @@ public partial class ContentCheckTests
         content.Replace("texts/it/elves.txt", "Name_2: Nima", "Name_2: Mona");
 
         string faults = string.Join('\n', Check(content.Folder).Faults);
-        foreach (string expected in new[]
-        {
-            @"Orders\.cs\(\d+,1\): error CONTENT: no term is called ""Shop/OneVoucher""",
-            @"\.cs\(\d+,1\): .*no term is called ""UI/Tip/NoElf""",
-            @"\.cs\(\d+,1\): .*no item is called ""Fallen_Star_1""",
-            @"\.cs\(\d+,1\): .*no level is called ""Level_Home""",
-            @"\.cs\(\d+,1\): .*no picture is called ""button_common_red""",
-            @"\.cs\(\d+,1\): .*no sound is called ""SFX_SelectObject1""",
-            @"\.cs\(\d+,1\): .*no panel is called ""[\w/]*UIPanel_Setting""",
-            @"\.cs\(\d+,1\): .*no template is called ""WorldUI_KeyObject_Popup""",
-            @"elves\.txt\(\d+,1\): .*Name_2 is ""Mona""",
-            @"link_exceptions\.txt\(2,1\): .*""name Fog_Purple"" is no longer needed",
-        })
+        foreach (
+            string expected in new[]
+            {
+                @"Orders\.cs\(\d+,1\): error CONTENT: no term is called ""Shop/OneVoucher""",
+                @"\.cs\(\d+,1\): .*no term is called ""UI/Tip/NoElf""",
+                @"\.cs\(\d+,1\): .*no item is called ""Fallen_Star_1""",
+                @"\.cs\(\d+,1\): .*no level is called ""Level_Home""",
+                @"\.cs\(\d+,1\): .*no picture is called ""button_common_red""",
+                @"\.cs\(\d+,1\): .*no sound is called ""SFX_SelectObject1""",
+                @"\.cs\(\d+,1\): .*no panel is called ""[\w/]*UIPanel_Setting""",
+                @"\.cs\(\d+,1\): .*no template is called ""WorldUI_KeyObject_Popup""",
+                @"elves\.txt\(\d+,1\): .*Name_2 is ""Mona""",
+                @"link_exceptions\.txt\(2,1\): .*""name Fog_Purple"" is no longer needed",
+            }
+        )
             Assert.That(faults, Does.Match(expected));
         Assert.That(faults, Does.Not.Contain("is called \"ParticleRoot_SpeedUp\""));
     }
@@ -42,12 +44,19 @@ public partial class ContentCheckTests
     {
         using var content = new ScratchContent(root, "tables", "levels", "texts", "services");
         // A loot table may only name those above it: camp.csv comes first, then the features by file name.
-        content.Write("tables/LootTables/aa.csv", "Loot Table Name,Default Item\nLoot_A,Loot_HomeEggProxyBelowMinDP\nLoot_TooEarly,Loot_Z\n");
+        content.Write(
+            "tables/LootTables/aa.csv",
+            "Loot Table Name,Default Item\nLoot_A,Loot_HomeEggProxyBelowMinDP\nLoot_TooEarly,Loot_Z\n"
+        );
         content.Write("tables/LootTables/zz.csv", "Default Item,Loot Table Name\nLoot_A,Loot_Z\n");
         content.Write("texts/en/zz.txt", "[Services]\nYes: Aye\n");
         content.Write("services/remote/zz.json", """{ "ri_opt_in": 1 }""");
 
-        string[] faults = [.. Check(content.Folder).Faults.Where(fault => fault.Contains("aa.", StringComparison.Ordinal) || fault.Contains("zz.", StringComparison.Ordinal))];
+        string[] faults =
+        [
+            .. Check(content.Folder)
+                .Faults.Where(fault => fault.Contains("aa.", StringComparison.Ordinal) || fault.Contains("zz.", StringComparison.Ordinal)),
+        ];
         Assert.That(faults, Has.Length.EqualTo(3));
         Assert.That(faults, Has.One.Match(@"aa\.csv\(3,2\): .*the table Loot_Z must stand above"));
         Assert.That(faults, Has.One.Match(@"zz\.txt\(2,1\): .*Services/Yes stands twice: also in services\.txt"));
@@ -71,9 +80,13 @@ public partial class ContentCheckTests
     [Test]
     public void ArtInSubFoldersIsBaked()
     {
-        var authored = Directory.GetDirectories(Path.Combine(root, "content", "pictures"))
-            .SelectMany(folder => Directory.GetFiles(folder, "*.art", SearchOption.AllDirectories)).SelectMany(File.ReadLines)
-            .Where(line => line.StartsWith("art ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]).ToList();
+        var authored = Directory
+            .GetDirectories(Path.Combine(root, "content", "pictures"))
+            .SelectMany(folder => Directory.GetFiles(folder, "*.art", SearchOption.AllDirectories))
+            .SelectMany(File.ReadLines)
+            .Where(line => line.StartsWith("art ", StringComparison.Ordinal))
+            .Select(line => line.Split(' ')[1])
+            .ToList();
         using var session = new Session();
         using var scope = session.Enter();
         Assert.That(authored, Is.Not.Empty);

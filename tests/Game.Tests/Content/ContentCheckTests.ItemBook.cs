@@ -9,6 +9,9 @@ public partial class ContentCheckTests
         content.Replace("tables/DiscoveryTask_Source/item-book.csv", "Building,1,,", "Building,1,Mushroom_3,");
         content.Replace("tables/DiscoveryTask_Goals_v2/item-book.csv", "Building,,30", "Building,,3000");
         string faults = string.Join('\n', Check(content.Folder).Faults);
-        Assert.That(faults, Does.Contain("Harvest: Mushroom_3 gives nothing of Obj/Chain/Elf Homes").And.Contain("TargetCount: the whole book has only"));
+        Assert.That(
+            faults,
+            Does.Contain("Harvest: Mushroom_3 gives nothing of Obj/Chain/Elf Homes").And.Contain("TargetCount: the whole book has only")
+        );
     }
 }

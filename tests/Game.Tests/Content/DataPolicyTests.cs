@@ -12,7 +12,10 @@ public sealed class DataPolicyTests : GameTest
         Translator.SwitchTranslation(SupportedLanguage.DE);
         Translator.SwitchTranslationViaSystemLanguageString(name);
         Assert.That(Translator.Instance.Language, Is.EqualTo(expected));
-        Assert.That(Translator.Instance.GetPhrase(Phrase.Notice_BodyForExistingPlayers, "Camp", "Maker"), Does.Contain("Maker").And.Contain("tosLink"));
+        Assert.That(
+            Translator.Instance.GetPhrase(Phrase.Notice_BodyForExistingPlayers, "Camp", "Maker"),
+            Does.Contain("Maker").And.Contain("tosLink")
+        );
     }
 
     [Test]
@@ -21,6 +24,9 @@ public sealed class DataPolicyTests : GameTest
         var texts = Translator.Instance;
         texts.SetTranslationsFromJSON("""{"languageText":{"language":"English","Consent_Ok":"Fine","K":"x"}}""");
         Assert.Catch<JsonException>(() => texts.SetTranslationsFromJSON("""{"languageText":{"Consent_Ok":"No"}}"""));
-        Assert.That((texts.GetPhrase(Phrase.Consent_Ok), texts.GetPhrase("K"), texts.GetPhrase("K", 1, 2)), Is.EqualTo(("Fine", "{K}", "{K with ARGS  1, 2}")));
+        Assert.That(
+            (texts.GetPhrase(Phrase.Consent_Ok), texts.GetPhrase("K"), texts.GetPhrase("K", 1, 2)),
+            Is.EqualTo(("Fine", "{K}", "{K with ARGS  1, 2}"))
+        );
     }
 }

@@ -18,12 +18,16 @@ public class ItemTemplateTests : GameTest
     {
         Meadow.OpenMap(Resources.Load<TextFile>("Level_Test")!.Text);
         Assert.That(Meadow.Picture(), Is.EqualTo(new[] { "~..11..~", "...12..A", "......AA", ".......A", "........" }));
-        string egg = "Zuvivi_Grass_0", coin = "Magic_Coin_1_Root";
+        string egg = "Zuvivi_Grass_0";
+        string coin = "Magic_Coin_1_Root";
         Assert.That(Enumerable.Range(0, 8).Select(x => At(x, 0)), Is.EqualTo(new[] { egg, egg, null, coin, coin, coin, coin, coin }));
         Assert.That(At(4.5f, 1.5f), Is.EqualTo("MonsterHouse_1"), "a house stands in the middle of its four cells");
 
-        static string? At(float x, float y) => World.Current.FindAll<DrawnObject>()
-            .FirstOrDefault(item => Vector2.Distance(item.Position2D, Board.MapGridToWorld(x + 0.5f, y + 0.5f)) < 0.01f)?.GetTemplateName;
+        static string? At(float x, float y) =>
+            World
+                .Current.FindAll<DrawnObject>()
+                .FirstOrDefault(item => Vector2.Distance(item.Position2D, Board.MapGridToWorld(x + 0.5f, y + 0.5f)) < 0.01f)
+                ?.GetTemplateName;
     }
 
     [TestCase("Dreamflower_1", "Dreamflower_1", typeof(DrawnObject))]
@@ -40,7 +44,14 @@ public class ItemTemplateTests : GameTest
     }
 
     [Test]
-    public void EveryItemCanBeMadeAndSeen() => Assert.That(
-        MatchObjectDefinition.Definitions.Keys.Where(id => TemplateDB.GetTemplate(id)?.GetAllBelow<SpriteRenderer>(includeInactive: true).Exists(renderer => renderer.Sprite is not null && renderer.Name != "Shadow") != true),
-        Is.Empty);
+    public void EveryItemCanBeMadeAndSeen() =>
+        Assert.That(
+            MatchObjectDefinition.Definitions.Keys.Where(id =>
+                TemplateDB
+                    .GetTemplate(id)
+                    ?.GetAllBelow<SpriteRenderer>(includeInactive: true)
+                    .Exists(renderer => renderer.Sprite is not null && renderer.Name != "Shadow") != true
+            ),
+            Is.Empty
+        );
 }

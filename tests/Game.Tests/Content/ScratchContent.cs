@@ -6,7 +6,9 @@ internal sealed class ScratchContent : IDisposable
     public ScratchContent(string root, params string[] parts)
     {
         string content = Path.Combine(root, "content");
-        foreach (string file in parts.Select(part => Path.Combine(content, part)).Where(Directory.Exists).SelectMany(part => Files(part, "*")))
+        foreach (
+            string file in parts.Select(part => Path.Combine(content, part)).Where(Directory.Exists).SelectMany(part => Files(part, "*"))
+        )
             Write(Path.GetRelativePath(content, file), File.ReadAllText(file));
     }
 
@@ -19,9 +21,11 @@ internal sealed class ScratchContent : IDisposable
         File.WriteAllText(path, text);
     }
 
-    public void Replace(string file, string old, string by) => Write(file, File.ReadAllText(Path.Combine(Folder, file)).Replace(old, by, StringComparison.Ordinal));
+    public void Replace(string file, string old, string by) =>
+        Write(file, File.ReadAllText(Path.Combine(Folder, file)).Replace(old, by, StringComparison.Ordinal));
 
-    public void ReplaceEverywhere(string part, string old, string by) => Array.ForEach(Files(Path.Combine(Folder, part), "*"), file => Replace(file, old, by));
+    public void ReplaceEverywhere(string part, string old, string by) =>
+        Array.ForEach(Files(Path.Combine(Folder, part), "*"), file => Replace(file, old, by));
 
     /// <summary>Deletes the file of that name, in whichever folder it lies.</summary>
     public void Delete(string name) => File.Delete(Files(Folder, name).Single());

@@ -45,7 +45,10 @@ public sealed class SettingsTests : SavedGameTest
         game.Click(In(panel, "Overlap/Icon"));
         game.Panel<UIPanel_SettingTip>();
         using var second = game.Restart(kill: true);
-        Assert.That((AudioManager.IsSoundOn, MusicManager.IsMusicOn, Game.OverlapInEvent, Game.CombosInEvent, Game.Merge5InEvent), Is.EqualTo((false, false, true, false, true)));
+        Assert.That(
+            (AudioManager.IsSoundOn, MusicManager.IsMusicOn, Game.OverlapInEvent, Game.CombosInEvent, Game.Merge5InEvent),
+            Is.EqualTo((false, false, true, false, true))
+        );
     }
 
     [Test]
@@ -74,7 +77,10 @@ public sealed class SettingsTests : SavedGameTest
         LanguageManager.PlayerSelectedNewLanguage("Deutsch");
         CommonUISystem.Refresh_ByChangeLanguage();
         var gems = CommonUISystem.Instance.mainPanel.Bar_Premium!;
-        Assert.That((gems.m_valueLabel!.Text, goals.GoalButtons_Empty[0].Find("Count_Label")!.Get<Label>()!.Text), Is.EqualTo(($"12.{Currencies.Premium % 1000:000}", "1.305 / 5.000")));
+        Assert.That(
+            (gems.m_valueLabel!.Text, goals.GoalButtons_Empty[0].Find("Count_Label")!.Get<Label>()!.Text),
+            Is.EqualTo(($"12.{Currencies.Premium % 1000:000}", "1.305 / 5.000"))
+        );
         Panel();
         var german = TextTable.Read(ContentFiles.Find("Texts_de")!.Text);
         var before = TextTable.Read(ContentFiles.Find("Texts_en")!.Text).Values.Except(german.Values);
@@ -156,8 +162,10 @@ public sealed class SettingsTests : SavedGameTest
         game.Host.Hand.Tap(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));
         game.Until(static () => Application.IsQuitting);
         game.Close();
-        Assert.That(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName),
-            Has.Member("unrelated.png").And.All.Match(@"^unrelated|^services\.(last\.)?db|\.lock$"));
+        Assert.That(
+            Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName),
+            Has.Member("unrelated.png").And.All.Match(@"^unrelated|^services\.(last\.)?db|\.lock$")
+        );
         using var second = new RunningGame(Folder).StartUp();
         Assert.That(Currencies.Stone, Is.EqualTo(bricks));
     }
@@ -186,7 +194,10 @@ public sealed class SettingsTests : SavedGameTest
         game.Click(In(Open(game), "Delete"));
         game.Click(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));
         var message = game.Panel<Component_ModalDialog1ButtonPlain>();
-        Assert.That(message.Object.GetAllBelow<Label>().Select(static label => label.Text), Has.Some.Contains(": letters.").And.Some.Contains(Folder));
+        Assert.That(
+            message.Object.GetAllBelow<Label>().Select(static label => label.Text),
+            Has.Some.Contains(": letters.").And.Some.Contains(Folder)
+        );
         Assert.That((Application.IsQuitting, Directory.GetFiles(Folder, "tq_db*").Length), Is.EqualTo((false, 0)));
         if (byEscape)
             game.Host.Hand.Type(Key.Escape);
@@ -217,8 +228,16 @@ public sealed class SettingsTests : SavedGameTest
     }
 
     private static bool[] All() =>
-    [
-        AudioManager.IsSoundOn, MusicManager.IsMusicOn, Game.CampAutonomyOn, Game.TapConfirmSettingOn, Game.PreferZuviviMerge5, Game.UseRewardContainer,
-        Game.CampMergeRequiresOverlapToInitiate, Game.CampAllowChainReactions, Game.TutorialOn, UPushNotification.isLocalNotificationsOn,
-    ];
+        [
+            AudioManager.IsSoundOn,
+            MusicManager.IsMusicOn,
+            Game.CampAutonomyOn,
+            Game.TapConfirmSettingOn,
+            Game.PreferZuviviMerge5,
+            Game.UseRewardContainer,
+            Game.CampMergeRequiresOverlapToInitiate,
+            Game.CampAllowChainReactions,
+            Game.TutorialOn,
+            UPushNotification.isLocalNotificationsOn,
+        ];
 }

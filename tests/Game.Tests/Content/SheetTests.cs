@@ -32,9 +32,7 @@ public class SheetTests : GameTest
         if (overFrames)
         {
             table = new ExcelTextDatabase(lazy: true, "Sample");
-            for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
-            {
-            }
+            for (var steps = table.LoadDataIEnumerator(); steps.MoveNext(); ) { }
         }
         else
         {
@@ -42,25 +40,52 @@ public class SheetTests : GameTest
         }
         Assert.That(table.Headers, Is.EqualTo(new[] { "A", "B", "C", "D" }));
         var (first, second) = (table.Rows[0], table.Rows[1]);
-        Assert.That((table.Rows.Count, first["A"].Int32(), first["B"].HasValue, first["C"].HasValue, first["D"].Bool()), Is.EqualTo((2, 7, false, false, true)));
+        Assert.That(
+            (table.Rows.Count, first["A"].Int32(), first["B"].HasValue, first["C"].HasValue, first["D"].Bool()),
+            Is.EqualTo((2, 7, false, false, true))
+        );
         Assert.That((second["A"].String(), second["B"].Float(), second["D"].Int32()), Is.EqualTo(("first" + lineEnd + "second", 1.5f, 5)));
         Assert.That(second["C"].RangeI()!.ToReadableString(), Is.EqualTo("2-9"));
-        Assert.That((first["E"].ColumnHeader, first["E"].Int32(), first["E"].StringArray(), first.HasColumn("E")), Is.EqualTo(("(unknown)", 0, (string[]?)null, false)));
+        Assert.That(
+            (first["E"].ColumnHeader, first["E"].Int32(), first["E"].StringArray(), first.HasColumn("E")),
+            Is.EqualTo(("(unknown)", 0, (string[]?)null, false))
+        );
         Assert.That(first.ToString(), Is.EqualTo("(2 of 4 filled)[A: 7][B: ][C: ][D: x]"));
     }
 
     [Test]
     public void AWrittenSheetRoundTrips()
     {
-        string[][] rows = [["7", "", "", "x"], ["first\nsecond", "1.5", "2,9", "5"]];
+        string[][] rows =
+        [
+            ["7", "", "", "x"],
+            ["first\nsecond", "1.5", "2,9", "5"],
+        ];
         Assert.That(SheetText.Write(["A", "B", "C", "D"], rows), Is.EqualTo(Sample.ReplaceLineEndings("\r\n")));
     }
 
     [Test]
     public void SheetsReadTogetherKeepTheirOwnColumns()
     {
-        Put("One", SheetText.Write(["Name", "Value"], [["a", "1"]]));
-        Put("Two", SheetText.Write(["Value", "More", "Name"], [["2", "", "b"], ["3", "", "a"]]));
+        Put(
+            "One",
+            SheetText.Write(
+                ["Name", "Value"],
+                [
+                    ["a", "1"],
+                ]
+            )
+        );
+        Put(
+            "Two",
+            SheetText.Write(
+                ["Value", "More", "Name"],
+                [
+                    ["2", "", "b"],
+                    ["3", "", "a"],
+                ]
+            )
+        );
         var table = new ExcelTextDatabase("One", "Two");
         Assert.That(table.Rows.Select(row => row["Name"].String() + row["Value"].Int32()), Is.EqualTo(new[] { "a1", "b2", "a3" }));
         Session.Log.Expect("key repeat error!!!!key:a");
@@ -90,7 +115,17 @@ public class SheetTests : GameTest
     [TestCase("m:0\r\n", 1, Description = "a text of no lines")]
     public void AFaultInARowKeepsTheRowsBeforeIt(string rest, int rows)
     {
-        Put("Sample", SheetText.Write(["A", "B"], [["1", "2"]]) + "ROW:3\r\n" + rest);
+        Put(
+            "Sample",
+            SheetText.Write(
+                ["A", "B"],
+                [
+                    ["1", "2"],
+                ]
+            )
+                + "ROW:3\r\n"
+                + rest
+        );
         Session.Log.Expect("Error trying to load Excel-Text Data file");
         Assert.That(new ExcelTextDatabase("Sample").Rows, Has.Count.EqualTo(rows));
     }
@@ -98,7 +133,15 @@ public class SheetTests : GameTest
     [Test]
     public void AMissingSheetIsReportedAndTheOthersLoad()
     {
-        Put("One", SheetText.Write(["A"], [["1"]]));
+        Put(
+            "One",
+            SheetText.Write(
+                ["A"],
+                [
+                    ["1"],
+                ]
+            )
+        );
         Session.Log.Expect("Could not find Data/Nowhere_encry");
         Assert.That(new ExcelTextDatabase("Nowhere", "One").Rows, Has.Count.EqualTo(1));
     }
@@ -107,17 +150,36 @@ public class SheetTests : GameTest
     public void TheTuningTableIsCompleteAndLoadsItsValues()
     {
         Globals.Init();
-        Assert.That((Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems], Globals.CurrencyBaseStorageAmounts[CurrencyID.Booster_Bomb]), Is.EqualTo((500, 99)));
-        Assert.That((Tuning.Current.k_energyEveryNSeconds, Tuning.Current.k_countRangePerNormalFreeItem!.Max, Globals.DropBonusPoints_InHomeLevels), Is.EqualTo((1800, 3, true)));
+        Assert.That(
+            (Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems], Globals.CurrencyBaseStorageAmounts[CurrencyID.Booster_Bomb]),
+            Is.EqualTo((500, 99))
+        );
+        Assert.That(
+            (Tuning.Current.k_energyEveryNSeconds, Tuning.Current.k_countRangePerNormalFreeItem!.Max, Globals.DropBonusPoints_InHomeLevels),
+            Is.EqualTo((1800, 3, true))
+        );
     }
 
     [Test]
     public void NamesAreMappedInBothDirections()
     {
-        Put("FGameNameDict", SheetText.Write(["OldName", "NewName"], [["a", "b"], ["c", "c"], ["d", ""]]));
+        Put(
+            "FGameNameDict",
+            SheetText.Write(
+                ["OldName", "NewName"],
+                [
+                    ["a", "b"],
+                    ["c", "c"],
+                    ["d", ""],
+                ]
+            )
+        );
         UGameFileNames.Init();
         var names = UGameFileNames.Instance;
-        Assert.That((names.GetNewName("a"), names.GetOldName("b"), names.GetNewName("b"), names.GetOldName("a"), names.GetNewName(null)), Is.EqualTo(("b", "a", "b", "a", "")));
+        Assert.That(
+            (names.GetNewName("a"), names.GetOldName("b"), names.GetNewName("b"), names.GetOldName("a"), names.GetNewName(null)),
+            Is.EqualTo(("b", "a", "b", "a", ""))
+        );
         Assert.That((names.ContainsName("c"), names.ContainsName("d")), Is.EqualTo((false, false)));
     }
 

@@ -6,7 +6,13 @@ public class TextTests : GameTest
     [SetUp]
     public void Write()
     {
-        Resources.Put("Texts_en", new TextFile("Texts_en", "[Script]\nButton_Okay: Fine\nTime Limit: Time: {0}\\nleft\n# a remark\n[UI]\nGreeting: Hello {#} and {#}\n"));
+        Resources.Put(
+            "Texts_en",
+            new TextFile(
+                "Texts_en",
+                "[Script]\nButton_Okay: Fine\nTime Limit: Time: {0}\\nleft\n# a remark\n[UI]\nGreeting: Hello {#} and {#}\n"
+            )
+        );
         Resources.Put("Texts_de", new TextFile("Texts_de", "[Script]\r\nButton_Okay: Gut\r\n"));
         Resources.Put("Texts_pt-BR", new TextFile("Texts_pt-BR", "[Script]\nButton_Okay: Certo\n"));
     }
@@ -15,8 +21,14 @@ public class TextTests : GameTest
     public void ATermFallsBackToEnglishThenToItsKey()
     {
         LanguageManager.PlayerSelectedNewLanguage("Deutsch\r");
-        Assert.That((LocalizedText.Button_Okay, LocalizedText.Time_Limit, LocalizedText.Get("UI/Nothing")), Is.EqualTo(("Gut", "Time: {0}\nleft", "UI/Nothing")));
-        Assert.That((LanguageManager.GetEnglish("Script/Button_Okay"), LanguageManager.GetEnglish("x"), LanguageManager.GetEnglish("")), Is.EqualTo(("Fine", "x", "")));
+        Assert.That(
+            (LocalizedText.Button_Okay, LocalizedText.Time_Limit, LocalizedText.Get("UI/Nothing")),
+            Is.EqualTo(("Gut", "Time: {0}\nleft", "UI/Nothing"))
+        );
+        Assert.That(
+            (LanguageManager.GetEnglish("Script/Button_Okay"), LanguageManager.GetEnglish("x"), LanguageManager.GetEnglish("")),
+            Is.EqualTo(("Fine", "x", ""))
+        );
         Assert.That(LanguageManager.GetCurrentLanguageName(), Is.EqualTo("Deutsch"));
     }
 
@@ -54,7 +66,9 @@ public class TextTests : GameTest
     public void ATextInTheWorldFollowsTheLanguage()
     {
         var text = new SceneObject("text").Add<WorldText>();
-        var toggler = new SceneObject("holder").Add(new Localization_TextObjectToggler { m_plainTextObjs = [text], m_pollForLanguageUpdate = true });
+        var toggler = new SceneObject("holder").Add(
+            new Localization_TextObjectToggler { m_plainTextObjs = [text], m_pollForLanguageUpdate = true }
+        );
         toggler.SetText_ByLocKey("UI/Greeting", "<", ">", "you");
         Assert.That(toggler.GetText(), Is.EqualTo("<Hello you and you>"));
         toggler.SetText_ByLocKey("Script/Button_Okay");

@@ -16,14 +16,21 @@ public sealed class ElfTests : GameTest
         Garden.Drag(Garden.Put(Camp.Egg, 5, 2), 0, 1);
         Assert.That((Garden.Count(Camp.Egg), Monster.NumMonsters), Is.EqualTo((0, 1)));
         var elf = Monster.Monsters[0];
-        Assert.That((elf.m_homeLevelID, elf.FirstName, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Level.LevelHomeID, elf.FirstName, 1)));
+        Assert.That(
+            (elf.m_homeLevelID, elf.FirstName, OwnedMonsterManager.GetOwnedMonstersCount()),
+            Is.EqualTo((Level.LevelHomeID, elf.FirstName, 1))
+        );
         Assert.That(elf.FirstName, Is.Not.Empty);
         Camp.RunUntil(() => elf.MonsterState == MonsterStateID.Harvest, 60, "it finds work by itself");
         Camp.RunUntil(() => elf.m_carryObject.Exists(), 60, "it carries away what it gathered");
         var found = elf.m_carryObject!;
         Camp.RunUntil(() => found.m_metaCell is not null && !elf.m_carryObject.Exists(), 30, "it puts it down");
         if (found.Definition == alike.Definition)
-            Assert.That(Math.Abs(found.m_metaCell!.m_xCellIndexLowerLeft - 1) + Math.Abs(found.m_metaCell.m_yCellIndexLowerLeft - 4), Is.EqualTo(1), "beside its like");
+            Assert.That(
+                Math.Abs(found.m_metaCell!.m_xCellIndexLowerLeft - 1) + Math.Abs(found.m_metaCell.m_yCellIndexLowerLeft - 4),
+                Is.EqualTo(1),
+                "beside its like"
+            );
     }
 
     [Test]
@@ -36,10 +43,17 @@ public sealed class ElfTests : GameTest
         elf.SetToIdle();
         Assert.That(elf.UpdateDragTargetFeedback(plant));
         elf.DroppedOnPotentialActionObject(plant, showText: true);
-        Assert.That((elf.MonsterState, elf.AutonomyLevel, plant.HasHarvester), Is.EqualTo((MonsterStateID.Harvest, AutonomyLevelID.UserDirected, true)));
+        Assert.That(
+            (elf.MonsterState, elf.AutonomyLevel, plant.HasHarvester),
+            Is.EqualTo((MonsterStateID.Harvest, AutonomyLevelID.UserDirected, true))
+        );
         Assert.That(elf.m_userCampIntent.ItemsAvailableForIntent(MonsterStateID.Harvest));
         elf.SetToIdleIfInterruptible(allowForceDropOfItem: true);
-        Assert.That((elf.MonsterState, plant.HasHarvester, plant.HasUsers), Is.EqualTo((MonsterStateID.Idle, false, false)), "what was reserved is free again");
+        Assert.That(
+            (elf.MonsterState, plant.HasHarvester, plant.HasUsers),
+            Is.EqualTo((MonsterStateID.Idle, false, false)),
+            "what was reserved is free again"
+        );
     }
 
     [Test]
@@ -50,7 +64,10 @@ public sealed class ElfTests : GameTest
         var plant = Garden.Put("Mushroom_3", 8, 4);
         Garden.Run(0.2f);
         Camp.DropOn(elf, plant);
-        Assert.That((elf.MonsterState, elf.AutonomyLevel, plant.HasHarvester), Is.EqualTo((MonsterStateID.Harvest, AutonomyLevelID.UserDirected, true)));
+        Assert.That(
+            (elf.MonsterState, elf.AutonomyLevel, plant.HasHarvester),
+            Is.EqualTo((MonsterStateID.Harvest, AutonomyLevelID.UserDirected, true))
+        );
         Camp.RunUntil(() => elf.m_carryObject.Exists(), 60, "it gathers there");
     }
 
@@ -97,7 +114,9 @@ public sealed class ElfTests : GameTest
         Camp.Open();
         var site = Garden.Put("Mushroom_1", 4, 3);
         var work = site.Constructible = site.Object.Add<Component_Constructible>();
-        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() });
+        work.InitFromSaveData(
+            new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() }
+        );
         var elf = Camp.Put(Camp.Elf, 1, 1);
         Garden.Run(0.2f);
         elf.DroppedOnPotentialActionObject(site, showText: false);
@@ -163,8 +182,14 @@ public sealed class ElfTests : GameTest
         elves[2].PlayerDroppedFromDrag();
         elves[2].LetGo();
         Garden.Run(3);
-        Assert.That((Monster.NumMonsters, Monster.Monsters[0].GetTemplateName, Garden.Count("Mushroom_1")), Is.EqualTo((1, "Zuvivi_Grass_2_Root", 2)));
-        Assert.That(DrawnObject.GetDefObject("Mushroom_1")!.Select(item => item.Root.ActiveInHierarchy && item.m_metaCell is not null), Is.All.True);
+        Assert.That(
+            (Monster.NumMonsters, Monster.Monsters[0].GetTemplateName, Garden.Count("Mushroom_1")),
+            Is.EqualTo((1, "Zuvivi_Grass_2_Root", 2))
+        );
+        Assert.That(
+            DrawnObject.GetDefObject("Mushroom_1")!.Select(item => item.Root.ActiveInHierarchy && item.m_metaCell is not null),
+            Is.All.True
+        );
     }
 
     [Test]
@@ -193,7 +218,10 @@ public sealed class ElfTests : GameTest
             Garden.Run(0.5f);
             Assert.That(Monster.Monsters.Select(elf => elf.GUID), Is.EquivalentTo(guids));
             var again = Monster.Monsters.Find(elf => elf.GUID == guids[0])!;
-            Assert.That((again.FirstName, again.m_workCapacityLeft, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo(("\"Bo\"", 3, 2)));
+            Assert.That(
+                (again.FirstName, again.m_workCapacityLeft, OwnedMonsterManager.GetOwnedMonstersCount()),
+                Is.EqualTo(("\"Bo\"", 3, 2))
+            );
             Assert.That(again.HasLabel, Is.False, "only a selected elf shows its name");
         }
     }
@@ -207,7 +235,11 @@ public sealed class ElfTests : GameTest
         elf.m_currentLevelID = "Level_1_1";
         OwnedMonsterManager.UpdateMonsterData(elf);
         Assert.That(OwnedMonsterManager.GetMonstersWithCurrentLevel(Level.LevelHomeID), Is.Empty);
-        Assert.That(OwnedMonsterManager.GetMonsterOfTypeFromHomeArea(MonsterTypeID.RANDOM, allowMonstersThatAreCarryingSomething: true), Is.Null, "nobody is called twice");
+        Assert.That(
+            OwnedMonsterManager.GetMonsterOfTypeFromHomeArea(MonsterTypeID.RANDOM, allowMonstersThatAreCarryingSomething: true),
+            Is.Null,
+            "nobody is called twice"
+        );
         OwnedMonsterManager.GuidChanged(elf.GUID, 777);
         Assert.That(OwnedMonsterManager.GetSaveData().OwnedMonsters.Keys, Is.EqualTo(new[] { 777ul }), "a record follows its elf's guid");
         OwnedMonsterManager.GuidChanged(777, elf.GUID);
@@ -220,15 +252,18 @@ public sealed class ElfTests : GameTest
     [TestCase("\u201EBo\u201C", "\u201EBo\u201C")]
     [TestCase("", "")]
     [TestCase("\"", "\"\"")]
-    public void NamesAreShownInQuotationMarks(string typed, string kept) => Assert.That(Modal_SetZuviviName.InQuotes(typed), Is.EqualTo(kept));
+    public void NamesAreShownInQuotationMarks(string typed, string kept) =>
+        Assert.That(Modal_SetZuviviName.InQuotes(typed), Is.EqualTo(kept));
 
     [Test]
     public void CreatureRowsBecomeCreatures()
     {
         Camp.Open();
         var kind = (MonsterDefinition)MatchObjectDefinition.GetDefinition(Camp.Elf)!;
-        Assert.That((kind.WalkSpeed, kind.FastSpeed, kind.BuildSpeedMultiplier, kind.RequiresCellPlacement, kind.Type),
-            Is.EqualTo((1.5f, 3f, 1f, false, MatchObjectDefinitionTypeID.Monster)));
+        Assert.That(
+            (kind.WalkSpeed, kind.FastSpeed, kind.BuildSpeedMultiplier, kind.RequiresCellPlacement, kind.Type),
+            Is.EqualTo((1.5f, 3f, 1f, false, MatchObjectDefinitionTypeID.Monster))
+        );
         Assert.That(kind.InfoPanelHeadlineText, Does.StartWith(kind.Name).And.Not.EndWith(" "));
     }
 }

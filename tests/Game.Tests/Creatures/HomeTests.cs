@@ -76,7 +76,10 @@ public sealed class HomeTests : GameTest
         Garden.Run(0.05f);
         home.sleepAppointmentFinishTime!.ResetTo(late == 0 ? 30 : -late);
         home.UnSuspended();
-        Assert.That((home.Sleepers.Count, home.Sleepers.Count > 0 && late > 0 ? home.sleepAppointmentFinishTime.SecondsLeft : 0), Is.EqualTo((asleep, left)));
+        Assert.That(
+            (home.Sleepers.Count, home.Sleepers.Count > 0 && late > 0 ? home.sleepAppointmentFinishTime.SecondsLeft : 0),
+            Is.EqualTo((asleep, left))
+        );
         Garden.Run(3);
         Assert.That(elves.Count(elf => elf.Root.Active), Is.EqualTo(woken), "they come out one after the other");
     }
@@ -137,7 +140,10 @@ public sealed class HomeTests : GameTest
 
         home.InitFromSaveData(houseRecord);
         elf.InitMonsterFromSaveData(elfRecord);
-        Assert.That((home.Sleepers, home.currentSleeper, home.sleepAppointmentFinishTime!.SecondsLeft), Is.EqualTo((new[] { elf }, elf, SleepSeconds)));
+        Assert.That(
+            (home.Sleepers, home.currentSleeper, home.sleepAppointmentFinishTime!.SecondsLeft),
+            Is.EqualTo((new[] { elf }, elf, SleepSeconds))
+        );
     }
 
     [TestCase(2, 4, 8)]

@@ -30,7 +30,8 @@ public sealed class ThingTests : GameTest
         Camp.Open();
         Currencies.SetCurrencyAmount(CurrencyID.Emblems, 10, false, "");
         var coin = Garden.Put("Magic_Coin_3_Root", 1, 1);
-        int worth = (int)coin.Strength, room = Currencies.GetCurrencyCaps(CurrencyID.Emblems);
+        int worth = (int)coin.Strength;
+        int room = Currencies.GetCurrencyCaps(CurrencyID.Emblems);
         Garden.Run(0.2f);
         coin.Tapped();
         Garden.Run(1);
@@ -41,7 +42,10 @@ public sealed class ThingTests : GameTest
         Garden.Run(0.2f);
         other.Tapped();
         Garden.Run(1);
-        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems), DrawnObject.GetDefObject("Magic_Coin_Overflow")!.Single().Strength), Is.EqualTo((room, worth - 1f)));
+        Assert.That(
+            (Currencies.GetCurrencyAmount(CurrencyID.Emblems), DrawnObject.GetDefObject("Magic_Coin_Overflow")!.Single().Strength),
+            Is.EqualTo((room, worth - 1f))
+        );
     }
 
     [Test]
@@ -55,7 +59,10 @@ public sealed class ThingTests : GameTest
         coin.Tapped();
         coin.Flight.ToCounter(new SceneObject("Bar") { Position = new Vector3(50, 50, 0) }, null);
         coin.Tapped();
-        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, DrawnObject.GetSaveList().Contains(coin)), Is.EqualTo(((int)coin.Strength, false)));
+        Assert.That(
+            (Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, DrawnObject.GetSaveList().Contains(coin)),
+            Is.EqualTo(((int)coin.Strength, false))
+        );
     }
 
     [Test]
@@ -87,7 +94,10 @@ public sealed class ThingTests : GameTest
         Currencies.SetCurrencyAmount(CurrencyID.Emblems, room + more, false, "");
         storage.DestroyDrawnObject(reason);
         Garden.Run(0.2f);
-        Assert.That((Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.GetCurrencyAmount(CurrencyID.Emblems)), Is.EqualTo((room, cuts ? room : room + more)));
+        Assert.That(
+            (Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.GetCurrencyAmount(CurrencyID.Emblems)),
+            Is.EqualTo((room, cuts ? room : room + more))
+        );
     }
 
     [Test]
@@ -120,7 +130,10 @@ public sealed class ThingTests : GameTest
         var from = Garden.Board.GetCellByBoardIndex(0, 1)!.Center;
         float[] distance = [.. cells.Select(cell => Vector2.Distance(from, cell.Center))];
         var weights = Component_LifeParticle.WeightsOf(cells, from);
-        Assert.That(cells.Select(cell => weights[cell]), Is.EqualTo(new[] { distance[2] + 1 - distance[0], distance[2] + 1 - distance[1], 0.25f }).Within(0.001f));
+        Assert.That(
+            cells.Select(cell => weights[cell]),
+            Is.EqualTo(new[] { distance[2] + 1 - distance[0], distance[2] + 1 - distance[1], 0.25f }).Within(0.001f)
+        );
     }
 
     [Test]
@@ -154,7 +167,14 @@ public sealed class ThingTests : GameTest
         var site = Garden.Put("Mushroom_1", 4, 3);
         var work = site.Object.Add<Component_Constructible>();
         site.Constructible = work;
-        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(102f).GetSaveDataObject(), m_speedUpCost = 7 });
+        work.InitFromSaveData(
+            new SaveData_Constructible
+            {
+                m_targetTemplateName = "Mushroom_4",
+                m_timeLeft = new Timer(102f).GetSaveDataObject(),
+                m_speedUpCost = 7,
+            }
+        );
         Garden.Run(5);
         Assert.That((work.SecondsLeft, site.HasProgressMeter), Is.EqualTo((102f, false)));
         work.AddProgress(1);
@@ -181,7 +201,11 @@ public sealed class ThingTests : GameTest
         launcher.StartShootingAt(target);
         launcher.StartShootingAt(target);
         Garden.Run(4);
-        Assert.That((target.HP, launcher.State, Garden.Count("Shot")), Is.EqualTo((4f, ProjectileLauncherStateID.Reloading, 0)), "three shots of two points each");
+        Assert.That(
+            (target.HP, launcher.State, Garden.Count("Shot")),
+            Is.EqualTo((4f, ProjectileLauncherStateID.Reloading, 0)),
+            "three shots of two points each"
+        );
         Garden.Run(2.8f);
         Assert.That(launcher.State, Is.EqualTo(ProjectileLauncherStateID.RoundChambered));
         launcher.StopShootingAt(target);

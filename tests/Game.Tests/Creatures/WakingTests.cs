@@ -24,10 +24,17 @@ public sealed class WakingTests : GameTest
         int price = home.GetSpeedUpCost();
         home.Event_SpeedUpClicked();
         home.Event_SpeedUpConfirmed();
-        Assert.That((home.Sleepers.Count, QVSaveLoad.LoadPlayerData()?.m_premium), Is.EqualTo((0, 10 - price)), "the payment is saved at once, with the elves awake");
+        Assert.That(
+            (home.Sleepers.Count, QVSaveLoad.LoadPlayerData()?.m_premium),
+            Is.EqualTo((0, 10 - price)),
+            "the payment is saved at once, with the elves awake"
+        );
         Garden.Run(0.5f);
         Assert.That((home.Sleepers.Count, Monster.ActiveMonsters.Count, Currencies.Premium), Is.EqualTo((0, 2, 10 - price)));
-        Assert.That(Monster.Monsters.Min(static elf => elf.m_workCapacityLeft), Is.GreaterThan(Monster.Monsters[0].MonsterDef!.WorkCapacity));
+        Assert.That(
+            Monster.Monsters.Min(static elf => elf.m_workCapacityLeft),
+            Is.GreaterThan(Monster.Monsters[0].MonsterDef!.WorkCapacity)
+        );
 
         home.Event_SpeedUpConfirmed();
         Assert.That(Currencies.Premium, Is.EqualTo(10 - price), "nobody is left to be woken");

@@ -13,9 +13,20 @@ public sealed class AidTests : GameTest
     [Test]
     public void ANoteRoundTripsThroughXml()
     {
-        var written = new SceneObject("a").Add(new Note { text = "<mind> the gap", tags = ["art", "later"], scrollPos = new(1, 2.5f), managerScrollPos = new(3, 4) });
+        var written = new SceneObject("a").Add(
+            new Note
+            {
+                text = "<mind> the gap",
+                tags = ["art", "later"],
+                scrollPos = new(1, 2.5f),
+                managerScrollPos = new(3, 4),
+            }
+        );
         var read = new SceneObject("b").Add<Note>();
         read.SetNode(written.GetNode(new XmlDocument()));
-        Assert.That((read.text, read.tagsStr, read.scrollPos, read.managerScrollPos, read.expanded), Is.EqualTo((written.text, "art; later", written.scrollPos, written.managerScrollPos, true)));
+        Assert.That(
+            (read.text, read.tagsStr, read.scrollPos, read.managerScrollPos, read.expanded),
+            Is.EqualTo((written.text, "art; later", written.scrollPos, written.managerScrollPos, true))
+        );
     }
 }

@@ -19,7 +19,10 @@ public sealed class CommandTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run("open B; heal; place Fruit_Plum 7; wait 2; merge");
         Assert.That((Count("Fruit_Plum"), Count("Fruit_Pear") >= 2, Game.CampAllowChainReactions), Is.EqualTo((1, true, true)));
-        Assert.That(Board.Instance!.m_fogMap!.FogAreas.Where(area => area.Value.Exists()).Select(area => area.Key), Has.No.Member(FogGroupID.B).And.Member(FogGroupID.C));
+        Assert.That(
+            Board.Instance!.m_fogMap!.FogAreas.Where(area => area.Value.Exists()).Select(area => area.Key),
+            Has.No.Member(FogGroupID.B).And.Member(FogGroupID.C)
+        );
         game.Run("clear items");
         Assert.That(Count("Fruit_Plum"), Is.Zero);
 
@@ -31,7 +34,10 @@ public sealed class CommandTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("level Level_1_3; wait 2; merge; close; wait 3");
-        Assert.That((Monster.Monsters.Count, DrawnObject.GetDefObject("Zuvivi_Grass_0")?.Count ?? 0, UIManager.HasUI), Is.EqualTo((1, 0, false)));
+        Assert.That(
+            (Monster.Monsters.Count, DrawnObject.GetDefObject("Zuvivi_Grass_0")?.Count ?? 0, UIManager.HasUI),
+            Is.EqualTo((1, 0, false))
+        );
     }
 
     [Test]
@@ -39,7 +45,10 @@ public sealed class CommandTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("clock 2027-10-30; clock +3d; give Stone 7; finish 0");
-        Assert.That((NetworkHelper.ServerUtc.Date, Currencies.GetCurrencyAmount(CurrencyID.Stone)), Is.EqualTo((new DateTime(2027, 11, 2), 37)));
+        Assert.That(
+            (NetworkHelper.ServerUtc.Date, Currencies.GetCurrencyAmount(CurrencyID.Stone)),
+            Is.EqualTo((new DateTime(2027, 11, 2), 37))
+        );
     }
 
     [TestCase("give Emblems 5; ToString", "There is no command \"ToString\", only")]
@@ -52,9 +61,17 @@ public sealed class CommandTests : SavedGameTest
 
     private static readonly TestCaseData[] arguments =
     [
-        new(typeof(bool), "TRUE", true), new(typeof(bool), "2", true), new(typeof(bool), "0", false), new(typeof(bool), "yes", null),
-        new(typeof(float), "0.5", 0.5f), new(typeof(float), "1,5", null), new(typeof(float), "NaN", null), new(typeof(int), "1.5", null),
-        new(typeof(Vector2), "3,4", new Vector2(3, 4)), new(typeof(Vector3), "3,4", null), new(typeof(Color), "1,0,0,0.5", new Color(1, 0, 0, 0.5f)),
+        new(typeof(bool), "TRUE", true),
+        new(typeof(bool), "2", true),
+        new(typeof(bool), "0", false),
+        new(typeof(bool), "yes", null),
+        new(typeof(float), "0.5", 0.5f),
+        new(typeof(float), "1,5", null),
+        new(typeof(float), "NaN", null),
+        new(typeof(int), "1.5", null),
+        new(typeof(Vector2), "3,4", new Vector2(3, 4)),
+        new(typeof(Vector3), "3,4", null),
+        new(typeof(Color), "1,0,0,0.5", new Color(1, 0, 0, 0.5f)),
     ];
 
     [TestCaseSource(nameof(arguments))]

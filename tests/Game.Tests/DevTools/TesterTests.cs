@@ -63,7 +63,12 @@ public sealed class TesterTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("tester");
-        UserDayAction.DayUserDatas[5] = new UserDayAction { dayID = 5, purchaseMade = 1, purchasePrice = 9.99f };
+        UserDayAction.DayUserDatas[5] = new UserDayAction
+        {
+            dayID = 5,
+            purchaseMade = 1,
+            purchasePrice = 9.99f,
+        };
         UserDayAction.history_pay_level = 9.99f;
         UserDayAction.SaveDay();
         game.Click(CommonUISystem.Instance!.mainPanel!.settingBtn);
@@ -98,6 +103,8 @@ public sealed class TesterTests : SavedGameTest
         var panel = game.Panel<UIPanel_TestUserPanel>();
         game.Click(panel.Object.Find("Container/Window/addBtn"));
         game.Click(panel.Object.Find("Container/Window/merge3Btn"));
-        game.Until(() => NetworkHelper.ServerUtc.Date == today.AddDays(1) && DrawnObject.GetDefObject("Fruit_Plum")!.All(plum => plum.InFog));
+        game.Until(() =>
+            NetworkHelper.ServerUtc.Date == today.AddDays(1) && DrawnObject.GetDefObject("Fruit_Plum")!.All(plum => plum.InFog)
+        );
     }
 }

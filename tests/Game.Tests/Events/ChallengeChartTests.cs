@@ -6,7 +6,13 @@ public sealed class ChallengeChartTests : WeeklyActivityTest
 {
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
-    private static string[] Prizes => [.. MailUtil.GetEmails().Where(static mail => mail.GetText().Contains("The challenge is over", StringComparison.Ordinal)).Select(static mail => mail.GetText())];
+    private static string[] Prizes =>
+        [
+            .. MailUtil
+                .GetEmails()
+                .Where(static mail => mail.GetText().Contains("The challenge is over", StringComparison.Ordinal))
+                .Select(static mail => mail.GetText()),
+        ];
 
     [Test]
     public void EachChallengeHasItsOwnGroupAndPaysItsPlace()

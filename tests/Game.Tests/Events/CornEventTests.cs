@@ -40,7 +40,10 @@ public sealed class CornEventTests() : EventTypeTest("Hens", "2027-01-19 10:00:0
         game.Until(() => corn.IsAtTopLevel);
         game.Run("wait 30");
         game.Until(() => !corn.cornObj.Exists() && Total == 600);
-        Assert.That((InOrbs("Ev_Hens_Giver_2"), InOrbs("Ev_Hens_Find_4"), EventRecorder.GetCornGarinNumToCreate(Event)), Is.EqualTo((1, 1, 0)));
+        Assert.That(
+            (InOrbs("Ev_Hens_Giver_2"), InOrbs("Ev_Hens_Find_4"), EventRecorder.GetCornGarinNumToCreate(Event)),
+            Is.EqualTo((1, 1, 0))
+        );
 
         RestartAndEnter(kill: true);
         Assert.That((InOrbs("Ev_Hens_Giver_2"), InOrbs("Ev_Hens_Find_4"), Total), Is.EqualTo((1, 1, 600)));

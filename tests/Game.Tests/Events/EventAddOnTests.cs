@@ -61,7 +61,10 @@ public sealed class EventAddOnTests : SavedGameTest
     {
         for (int wins = 0; wins < 6; wins++)
         {
-            Assert.That(Enumerable.Range(0, 200).Select(static _ => Wheel.ChanceToInt()).Distinct(), Is.EquivalentTo(Enumerable.Range(wins + 1, 9 - wins)));
+            Assert.That(
+                Enumerable.Range(0, 200).Select(static _ => Wheel.ChanceToInt()).Distinct(),
+                Is.EquivalentTo(Enumerable.Range(wins + 1, 9 - wins))
+            );
             Wheel.SetNormalReward(wins + 1, DrawWheelType.AD);
         }
         Assert.That(Enumerable.Range(0, 1000).Select(static _ => Wheel.ChanceToInt()).Distinct(), Is.EquivalentTo(Enumerable.Range(0, 10)));
@@ -84,7 +87,10 @@ public sealed class EventAddOnTests : SavedGameTest
         var (_, prize, before) = Spin();
         game = game.Restart(kill: true);
         Enter("Bees");
-        Assert.That((Coins, Count(prize.name!) - before, Wheel.drawTimes, EventRecorder.GetOpenSpin("Bees")), Is.EqualTo((350, prize.num, 1, (EventCoinSpin?)null)));
+        Assert.That(
+            (Coins, Count(prize.name!) - before, Wheel.drawTimes, EventRecorder.GetOpenSpin("Bees")),
+            Is.EqualTo((350, prize.num, 1, (EventCoinSpin?)null))
+        );
     }
 
     [TestCase(false)]
@@ -164,8 +170,11 @@ public sealed class EventAddOnTests : SavedGameTest
         static DrawnObject? Kite() => DrawnObject.GetAllDrawnObjects().FirstOrDefault(static item => item.GetTemplateName == "FlyAD_Root");
     }
 
-    private static int Count(string id) => DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)
-        .Sum(item => (item.GetTemplateName == id ? 1 : 0) + item.CustomLootBundle.TemplateLoot.Count(inOrb => inOrb == id));
+    private static int Count(string id) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)
+            .Sum(item => (item.GetTemplateName == id ? 1 : 0) + item.CustomLootBundle.TemplateLoot.Count(inOrb => inOrb == id));
 
     private void Enter(string eventName) => game.Run($"wait 2; close; event {eventName}; wait 2; close; wait 1");
 

@@ -6,7 +6,8 @@ namespace Zuvivi.Tests.Events;
 /// <summary>The steps that tests of live events share.</summary>
 internal static class EventFlow
 {
-    public static DateTime At(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
+    public static DateTime At(string time) =>
+        DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
 
     /// <summary>A player who has passed the gates of the regular events, at that time.</summary>
     public static RunningGame StartOpenAt(string folder, string time)
@@ -35,7 +36,13 @@ internal static class EventFlow
 
     /// <summary>The listed events that are announced (with a question mark) or running.</summary>
     public static string Listed() =>
-        string.Join(' ', KXEventManager.GetAllEventName().Where(KXEventManager.IsRunning).Select(static name => KXEventManager.GetActiveInfo(name)!.IsStart ? name : name + "?"));
+        string.Join(
+            ' ',
+            KXEventManager
+                .GetAllEventName()
+                .Where(KXEventManager.IsRunning)
+                .Select(static name => KXEventManager.GetActiveInfo(name)!.IsStart ? name : name + "?")
+        );
 
     public static void UntilInEvent(this RunningGame game)
     {

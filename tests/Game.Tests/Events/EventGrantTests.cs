@@ -5,7 +5,10 @@ namespace Zuvivi.Tests.Events;
 /// <summary>Where rewards arrive that are granted in or for an event's level.</summary>
 public sealed class EventGrantTests() : EventTypeTest("Bees", "2027-01-26 10:00:00Z")
 {
-    private const string ForHome = "Mushroom_3", ForHere = "Mushroom_4", ForEvent = "Mushroom_5", ForBoth = "Mushroom_2";
+    private const string ForHome = "Mushroom_3";
+    private const string ForHere = "Mushroom_4";
+    private const string ForEvent = "Mushroom_5";
+    private const string ForBoth = "Mushroom_2";
 
     private static (int, int, int, int) Arrived => (InOrbs(ForHome), InOrbs(ForHere), InOrbs(ForEvent), InOrbs(ForBoth));
 
@@ -31,7 +34,14 @@ public sealed class EventGrantTests() : EventTypeTest("Bees", "2027-01-26 10:00:
         AutoPanelManager.Instance.IsSilenced = true;
         game.Run("wait 10; close");
         Assert.That(Arrived, Is.EqualTo((2, 0, 0, 1)), "at home");
-        Assert.That((Currencies.Premium - gems, Currencies.Emblems, QVCurrencyManager.GetCurrencyValue(QVCurrencyManager.QVCurrencyId.EventCurrency)), Is.EqualTo((5, 20, 7)));
+        Assert.That(
+            (
+                Currencies.Premium - gems,
+                Currencies.Emblems,
+                QVCurrencyManager.GetCurrencyValue(QVCurrencyManager.QVCurrencyId.EventCurrency)
+            ),
+            Is.EqualTo((5, 20, 7))
+        );
         Enter();
         game.Run("wait 10; close");
         Assert.That(Arrived, Is.EqualTo((0, 3, 2, 1)), "in the event again");
@@ -42,5 +52,16 @@ public sealed class EventGrantTests() : EventTypeTest("Bees", "2027-01-26 10:00:
     }
 
     private static void GrantPack(string item, BundleItem.RewardTargetType target) =>
-        GameRewardHelper.GrantPack([new BundleItem { BundleItemID = item, Amount = 1, RewardTarget = target }], GameRewardHelper.Tip_Store, "test");
+        GameRewardHelper.GrantPack(
+            [
+                new BundleItem
+                {
+                    BundleItemID = item,
+                    Amount = 1,
+                    RewardTarget = target,
+                },
+            ],
+            GameRewardHelper.Tip_Store,
+            "test"
+        );
 }

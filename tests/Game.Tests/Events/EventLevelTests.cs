@@ -6,14 +6,20 @@ namespace Zuvivi.Tests.Events;
 
 public sealed class EventLevelTests : SavedGameTest
 {
-    private const string Bees = "Bees", Find1 = "Ev_Bees_Find_1", Find4 = "Ev_Bees_Find_4";
-    private const string WeekOfBees = "2027-01-26 09:00", NextWeekOfBees = "2027-02-23 09:00";
+    private const string Bees = "Bees";
+    private const string Find1 = "Ev_Bees_Find_1";
+    private const string Find4 = "Ev_Bees_Find_4";
+    private const string WeekOfBees = "2027-01-26 09:00";
+    private const string NextWeekOfBees = "2027-02-23 09:00";
 
     private static (int Score, int Level) Progress => (EventRecorder.GetScore(Bees), EventRecorder.GetRewardAcquireMaxLevel(Bees));
 
     private static int GoalProgress => Game.CurrentLevel!.Data!.ChainGoals[GoalChainID.A]![0].TimesDoneSoFar;
 
-    private static int Known => DiscoveryManager.chainDiscoveryState.Values.SelectMany(static states => states.Values).Count(static state => state != DiscoveryItemStateID.Undiscovered);
+    private static int Known =>
+        DiscoveryManager
+            .chainDiscoveryState.Values.SelectMany(static states => states.Values)
+            .Count(static state => state != DiscoveryItemStateID.Undiscovered);
 
     [Test]
     public void AnEventIsEnteredLeftAndEnteredAgainAndItsNextRunBeginsClean()
@@ -45,8 +51,14 @@ public sealed class EventLevelTests : SavedGameTest
         again.GoTo(NextWeekOfBees);
         again.Settle();
         Enter(again);
-        Assert.That((Progress, GoalProgress, Loose(Find1).Count, EventRecorder.GetKXEventGoldPassState(Bees)), Is.EqualTo(((0, 0), 0, 3, false)));
-        Assert.That(DiscoveryManager.chainDiscoveryState.Values.Select(static states => states.GetValueOrDefault(Find4)), Has.None.EqualTo(DiscoveryItemStateID.JustDiscoveredAndUnlockable));
+        Assert.That(
+            (Progress, GoalProgress, Loose(Find1).Count, EventRecorder.GetKXEventGoldPassState(Bees)),
+            Is.EqualTo(((0, 0), 0, 3, false))
+        );
+        Assert.That(
+            DiscoveryManager.chainDiscoveryState.Values.Select(static states => states.GetValueOrDefault(Find4)),
+            Has.None.EqualTo(DiscoveryItemStateID.JustDiscoveredAndUnlockable)
+        );
     }
 
     [Test]
@@ -92,10 +104,18 @@ public sealed class EventLevelTests : SavedGameTest
         Assert.That(MiniProgress(), Is.EqualTo((LocalizedText.Get("Script/Daily_Quest_Complete"), 12)));
         game.Run("event Clover; close");
         Assert.That(MiniProgress(), Is.EqualTo(("0/10", 0)));
-        Assert.That(DiscoveryManager.chainDiscoveryState.Values.SelectMany(static states => states.Keys), Has.None.Contains("Bees").And.Some.Contains("Clover"));
+        Assert.That(
+            DiscoveryManager.chainDiscoveryState.Values.SelectMany(static states => states.Keys),
+            Has.None.Contains("Bees").And.Some.Contains("Clover")
+        );
 
-        static (string, int) MiniProgress() => KXEventManager.GetMiniProgressUIInLevel() is { } widget
-            ? (widget.Find("Container/Bar/Text")!.Get<Label>()!.Text, widget.Find("Container/ProgressContainer")!.Children.Count(static step => step.Find("Light")!.Active)) : default;
+        static (string, int) MiniProgress() =>
+            KXEventManager.GetMiniProgressUIInLevel() is { } widget
+                ? (
+                    widget.Find("Container/Bar/Text")!.Get<Label>()!.Text,
+                    widget.Find("Container/ProgressContainer")!.Children.Count(static step => step.Find("Light")!.Active)
+                )
+                : default;
     }
 
     [Test]
@@ -120,15 +140,33 @@ public sealed class EventLevelTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run("event-open Bees");
         var end = EventRecorder.GetEndTime(Bees);
-        foreach (var (id, time, more) in new[] { (1, end, "\"score\":\"250\",\"point\":7,\"goldPassState\":\"true\""), (2, end.AddDays(28), "\"score\":9"), (3, end.AddDays(-28), "\"score\":9") })
-            LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id, customJson = $$"""{"eventName":"Bees","eventInfoEndTime":"{{TimeUtils.ToUtcTimeStr(time)}}",{{more}}}""" });
+        foreach (
+            var (id, time, more) in new[]
+            {
+                (1, end, "\"score\":\"250\",\"point\":7,\"goldPassState\":\"true\""),
+                (2, end.AddDays(28), "\"score\":9"),
+                (3, end.AddDays(-28), "\"score\":9"),
+            }
+        )
+            LocalRecorder.Instance.AddEventMail(
+                new Mail_Reward
+                {
+                    id = id,
+                    customJson = $$"""{"eventName":"Bees","eventInfoEndTime":"{{TimeUtils.ToUtcTimeStr(time)}}",{{more}}}""",
+                }
+            );
         game.Run("event Bees");
-        Assert.That((Progress, EventRecorder.GetPoint(Bees), EventRecorder.GetGoldRewardAcquireMaxLevel(Bees)), Is.EqualTo(((250, 4), 7, 4)));
+        Assert.That(
+            (Progress, EventRecorder.GetPoint(Bees), EventRecorder.GetGoldRewardAcquireMaxLevel(Bees)),
+            Is.EqualTo(((250, 4), 7, 4))
+        );
         Assert.That(LocalRecorder.Instance.GetAllEventMails().Select(static mail => mail.id), Is.EqualTo(new[] { 2 }));
     }
 
     private static List<DrawnObject> Loose(string item) =>
-        DrawnObject.GetAllDrawnObjects().FindAll(found => found is { InFog: false, IsIcon: false, m_metaCell: not null } && found.GetTemplateName == item);
+        DrawnObject
+            .GetAllDrawnObjects()
+            .FindAll(found => found is { InFog: false, IsIcon: false, m_metaCell: not null } && found.GetTemplateName == item);
 
     private static void Enter(RunningGame game)
     {
@@ -158,6 +196,9 @@ public sealed class EventLevelTests : SavedGameTest
         game.Until(() => Progress.Score > before);
     }
 
-    private static int AtHome(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
-        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+    private static int AtHome(string item) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+            .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
 }

@@ -19,9 +19,29 @@ public sealed class EventRecorderTests : SavedGameTest
         Assert.That(DayRecorder.Instance.GetToday_TrackEventCanPlayState("Hens"), Is.True);
 
         using var again = game.Restart(TimeSpan.FromDays(1));
-        Assert.That((EventRecorder.GetShipEventPoint("Otters"), EventRecorder.GetPoint("Otters"), EventRecorder.GetData("Otters", "eventShipPoints")), Is.EqualTo((40, 40, "")));
-        Assert.That((EventRecorder.GetSingleCornPoint("Hens", "12"), EventRecorder.GetTwinEventPortalObjectNames("Hens").Count, EventRecorder.GetData("Hens", "eventPack2_buyRecord_Pack07")),
-            Is.EqualTo((30, 2, "True")));
-        Assert.That((EventRecorder.HasEventRecord("Otters", "Hens"), EventRecorder.HasEventRecord("Otters"), DayRecorder.Instance.GetToday_TrackEventCanPlayState("Hens")), Is.EqualTo((false, true, false)));
+        Assert.That(
+            (
+                EventRecorder.GetShipEventPoint("Otters"),
+                EventRecorder.GetPoint("Otters"),
+                EventRecorder.GetData("Otters", "eventShipPoints")
+            ),
+            Is.EqualTo((40, 40, ""))
+        );
+        Assert.That(
+            (
+                EventRecorder.GetSingleCornPoint("Hens", "12"),
+                EventRecorder.GetTwinEventPortalObjectNames("Hens").Count,
+                EventRecorder.GetData("Hens", "eventPack2_buyRecord_Pack07")
+            ),
+            Is.EqualTo((30, 2, "True"))
+        );
+        Assert.That(
+            (
+                EventRecorder.HasEventRecord("Otters", "Hens"),
+                EventRecorder.HasEventRecord("Otters"),
+                DayRecorder.Instance.GetToday_TrackEventCanPlayState("Hens")
+            ),
+            Is.EqualTo((false, true, false))
+        );
     }
 }

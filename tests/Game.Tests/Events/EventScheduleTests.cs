@@ -10,14 +10,26 @@ public sealed class EventScheduleTests : SavedGameTest
     public void EventsAreAnnouncedRunAndEndByTheClock()
     {
         using var game = StartOpenAt(Folder, "2027-01-04 00:01");
-        foreach (var (time, listed) in new[]
-        {
-            ("2027-01-04 11:59", "Otters?"), ("2027-01-04 12:00:01", "Otters"), ("2027-01-07 11:59", "Otters"), ("2027-01-07 12:00:01", "Fair?"), ("2027-01-08 00:00:01", "Fair"),
-            ("2027-01-10 23:59", "Fair"), ("2027-01-11 00:00:01", "Moles?"), ("2027-02-02 09:00", "Otters"), ("2027-01-26 09:00", "Bees"),
-            ("2027-10-20 09:00", "Moles"), ("2027-10-21 13:00", "Halloween? Kites?"), ("2027-10-22 09:00", "Halloween Kites"),
-            // The list stays until all its events have ended.
-            ("2027-10-26 09:00", "Halloween"), ("2027-11-01 00:00:01", "Bees?"),
-        })
+        foreach (
+            var (time, listed) in new[]
+            {
+                ("2027-01-04 11:59", "Otters?"),
+                ("2027-01-04 12:00:01", "Otters"),
+                ("2027-01-07 11:59", "Otters"),
+                ("2027-01-07 12:00:01", "Fair?"),
+                ("2027-01-08 00:00:01", "Fair"),
+                ("2027-01-10 23:59", "Fair"),
+                ("2027-01-11 00:00:01", "Moles?"),
+                ("2027-02-02 09:00", "Otters"),
+                ("2027-01-26 09:00", "Bees"),
+                ("2027-10-20 09:00", "Moles"),
+                ("2027-10-21 13:00", "Halloween? Kites?"),
+                ("2027-10-22 09:00", "Halloween Kites"),
+                // The list stays until all its events have ended.
+                ("2027-10-26 09:00", "Halloween"),
+                ("2027-11-01 00:00:01", "Bees?"),
+            }
+        )
         {
             game.GoTo(time);
             Assert.That(Listed(), Is.EqualTo(listed), time);
@@ -86,15 +98,27 @@ public sealed class EventScheduleTests : SavedGameTest
         using var game = StartOpenAt(Folder, "2027-01-05 09:00");
         KXEventManager.CurrentEventConfigDict.Clear();
         DrawnObject.CheatZuviviPowerTo(4000);
-        KXEventManager.LoadConfig(Json.Write(new[] { ("1.5.0", 1), ("1.4.0", 3), ("1.4.0", 2), ("99.0.0", 1) }.Index().ToDictionary(static entry => $"e{entry.Index}", static entry => new ActiveInfo
-        {
-            activeName = "Halloween",
-            extraActive = "Picnic",
-            btnIndex = 3,
-            open_version = entry.Item.Item1,
-            times = [ActiveTime.Of(At("2027-01-01"), At("2027-01-02"), At("2027-01-10").AddDays(entry.Item.Item2))],
-        })));
-        Assert.That((Listed(), KXEventManager.GetActiveInfo("Halloween")!.GetEndTimeWhenIsRun()), Is.EqualTo(("Halloween Picnic Otters", At("2027-01-12"))));
+        KXEventManager.LoadConfig(
+            Json.Write(
+                new[] { ("1.5.0", 1), ("1.4.0", 3), ("1.4.0", 2), ("99.0.0", 1) }
+                    .Index()
+                    .ToDictionary(
+                        static entry => $"e{entry.Index}",
+                        static entry => new ActiveInfo
+                        {
+                            activeName = "Halloween",
+                            extraActive = "Picnic",
+                            btnIndex = 3,
+                            open_version = entry.Item.Item1,
+                            times = [ActiveTime.Of(At("2027-01-01"), At("2027-01-02"), At("2027-01-10").AddDays(entry.Item.Item2))],
+                        }
+                    )
+            )
+        );
+        Assert.That(
+            (Listed(), KXEventManager.GetActiveInfo("Halloween")!.GetEndTimeWhenIsRun()),
+            Is.EqualTo(("Halloween Picnic Otters", At("2027-01-12")))
+        );
     }
 
     [TestCase("\"levelID\":\"Level_Event_Moles\"", "\"levelID\":\"Level_Event_Voles\"", "no row for Level_Event_Voles")]
@@ -104,7 +128,9 @@ public sealed class EventScheduleTests : SavedGameTest
     public void AnEventWithIncompleteSettingsIsLeftOutAndReportedOnce(string good, string bad, string report)
     {
         using var game = StartOpenAt(Folder, "2027-01-05 09:00");
-        RemoteConfig.Instance.remoteJsonConfig["Moles"] = KXEventManager.GetEventConfigJson("Moles").Replace(good, bad, StringComparison.Ordinal);
+        RemoteConfig.Instance.remoteJsonConfig["Moles"] = KXEventManager
+            .GetEventConfigJson("Moles")
+            .Replace(good, bad, StringComparison.Ordinal);
         Session.Log.Expect(report);
         game.GoTo("2027-01-12 09:00");
         game.Run("wait 7");

@@ -22,15 +22,23 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
     [TearDown]
     public void End() => game.Dispose();
 
-    protected static List<DrawnObject> Items(string template) => DrawnObject.GetAllDrawnObjects().FindAll(item => item.Exists() && !item.IsIcon && !item.IsDying && item.GetTemplateName == template);
+    protected static List<DrawnObject> Items(string template) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .FindAll(item => item.Exists() && !item.IsIcon && !item.IsDying && item.GetTemplateName == template);
 
-    protected static int InOrbs(string template) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
-        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == template));
+    protected static int InOrbs(string template) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
+            .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == template));
 
     protected static DrawnObject Put(string template, int x, int y)
     {
         Board.Instance!.GetCellByBoardIndex(x, y)!.m_occupant.OrNone()?.DestroyDrawnObject_Immediate();
-        return MatchObjectDefinition.GetDefinition(template)!.CreateInMetaCell(new MetaCell(x, y, 1, 1), isLevelLoad: true, isFromFreshMapData: true)!;
+        return MatchObjectDefinition
+            .GetDefinition(template)!
+            .CreateInMetaCell(new MetaCell(x, y, 1, 1), isLevelLoad: true, isFromFreshMapData: true)!;
     }
 
     protected void Enter()
@@ -44,7 +52,12 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
     {
         game.Until(() => KXEventManager.GetActiveInfo(Event) is { IsStart: true });
         game.Run("wait 2; close; wait 1");
-        game.Click(Hud.GetAllBelow<EventHudIcon>().Where(static icon => icon.Object.Name == "Btn_Event").ElementAt(KXEventManager.GetAllEventName().IndexOf(Event)).Object);
+        game.Click(
+            Hud.GetAllBelow<EventHudIcon>()
+                .Where(static icon => icon.Object.Name == "Btn_Event")
+                .ElementAt(KXEventManager.GetAllEventName().IndexOf(Event))
+                .Object
+        );
         return game.Panel<PopupUIBase>().Object;
     }
 

@@ -28,7 +28,11 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
         Assert.That(all - first, Is.GreaterThan(90));
         EventRecorder.SetKXEventWitchHousePoint(Event, 30);
         RestartAndEnter();
-        Assert.That((Cells, InOrbs(Giver), InOrbs("Ev_Halloween_Find_3")), Is.EqualTo((all, 2, 2)), "a reward whose tip was never closed comes at the next entry");
+        Assert.That(
+            (Cells, InOrbs(Giver), InOrbs("Ev_Halloween_Find_3")),
+            Is.EqualTo((all, 2, 2)),
+            "a reward whose tip was never closed comes at the next entry"
+        );
 
         game.Run("level Level_Home; clock 2027-12-01; wait 5; clock 2028-10-28; wait 5; close");
         Enter();
@@ -67,7 +71,10 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
 
         game = game.Restart(kill: true);
         Assert.That((InOrbs("Zuvivi_Skeleton_0"), InOrbs("Zuvivi_Skeleton_Nest")), Is.EqualTo((3, 1)));
-        Assert.That(Enumerable.Range(1, 4).Select(pass => HalloweenPassPackManager.IsBought(Event, pass)), Is.EqualTo(new[] { true, true, false, false }));
+        Assert.That(
+            Enumerable.Range(1, 4).Select(pass => HalloweenPassPackManager.IsBought(Event, pass)),
+            Is.EqualTo(new[] { true, true, false, false })
+        );
     }
 
     private SceneObject OpenPacks() => OpenLadder().Find("Container/Window/Packs")!;

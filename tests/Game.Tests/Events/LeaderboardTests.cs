@@ -7,7 +7,8 @@ public sealed class LeaderboardTests : SavedGameTest
 {
     private static EventRankManager Ranks => EventRankManager.Instance;
 
-    private static int[] GemPrizes => [.. MailUtil.GetEmails().Where(static mail => mail.title == "RankUI/Place/Title").Select(static mail => mail.gift![0].num).Order()];
+    private static int[] GemPrizes =>
+        [.. MailUtil.GetEmails().Where(static mail => mail.title == "RankUI/Place/Title").Select(static mail => mail.gift![0].num).Order()];
 
     [Test]
     public void EachEventHasItsOwnGroupAndPaysItsPlaceAfterTheGameWasClosed()
@@ -21,7 +22,10 @@ public sealed class LeaderboardTests : SavedGameTest
         Assert.That(bees, Is.Not.Empty);
 
         var rows = Rows(Open<UIPanel_EventRankMain>(first));
-        Assert.That(rows.Index().Where(static row => row.Item.Get<UI_RankInfo>().Exists()).Select(static row => row.Index), Is.EqualTo([0, 2, 4, 6, 14]));
+        Assert.That(
+            rows.Index().Where(static row => row.Item.Get<UI_RankInfo>().Exists()).Select(static row => row.Index),
+            Is.EqualTo([0, 2, 4, 6, 14])
+        );
         Assert.That((rows.Count, rows[1].Find("Own")!.Active, rows[1].Find("Visit")!.Active), Is.EqualTo((25, true, false)));
 
         first.Run("close; finish 1; event Moles; wait 3; close");
@@ -86,7 +90,8 @@ public sealed class LeaderboardTests : SavedGameTest
         game.Run("wait 7; close");
     }
 
-    private static SceneObject Open<T>(RunningGame game) where T : PopupUIBase
+    private static SceneObject Open<T>(RunningGame game)
+        where T : PopupUIBase
     {
         game.Click(CommonUISystem.Instance!.mainPanel!.Object.Find("RightPip/Clip/RightPack_InEvent_02/Icon_EventRank"));
         return game.Panel<T>().Object.Find("Container/Window")!;

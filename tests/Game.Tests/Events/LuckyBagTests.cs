@@ -50,7 +50,9 @@ public sealed class LuckyBagTests : SavedGameTest
     [TestCase("Picnic", "Clover", "Butterfly")]
     public void ABagCostsItsGemsAndHoldsFindsAnEggAndAGiver(string eventName, string items, string breed)
     {
-        string bag = $"Ev_{eventName}_Bag_2", egg = $"Zuvivi_{breed}_0", giver = $"Ev_{items}_Giver_2";
+        string bag = $"Ev_{eventName}_Bag_2";
+        string egg = $"Zuvivi_{breed}_0";
+        string giver = $"Ev_{items}_Giver_2";
         Enter(eventName);
         Currencies.SetCurrencyAmount(CurrencyID.Premium, 70, false, "test");
         Open();
@@ -67,7 +69,10 @@ public sealed class LuckyBagTests : SavedGameTest
         var (bags, finds, eggs, givers) = (Count(bag), Count($"Ev_{items}_Find_4"), Count(egg), Count(giver));
         DrawnObject.GetAllDrawnObjects().First(item => !item.IsIcon && item.GetTemplateName == bag).Tapped();
         game.Run("wait 3");
-        Assert.That((Count(bag) - bags, Count($"Ev_{items}_Find_4") - finds, Count(egg) - eggs, Count(giver) - givers), Is.EqualTo((-1, 9, 1, 1)));
+        Assert.That(
+            (Count(bag) - bags, Count($"Ev_{items}_Find_4") - finds, Count(egg) - eggs, Count(giver) - givers),
+            Is.EqualTo((-1, 9, 1, 1))
+        );
     }
 
     [Test]
@@ -79,8 +84,11 @@ public sealed class LuckyBagTests : SavedGameTest
         Assert.That((EventLuckyBagManager.CompleteBuy(2, "Bees", "Ev_Bees_Bag_2"), Gems), Is.EqualTo((false, gems)));
     }
 
-    private static int Count(string id) => DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)
-        .Sum(item => (item.GetTemplateName == id ? 1 : 0) + item.CustomLootBundle.TemplateLoot.Count(inOrb => inOrb == id));
+    private static int Count(string id) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)
+            .Sum(item => (item.GetTemplateName == id ? 1 : 0) + item.CustomLootBundle.TemplateLoot.Count(inOrb => inOrb == id));
 
     private void Click(int card, string button) => game.Click(game.Panel<UIPanel_EventLuckyBag>().Object.Find($"Card{card}")!.Find(button));
 

@@ -9,7 +9,10 @@ public sealed class RankChartTests : SavedGameTest
 
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
-    private static SceneObject? Icon => CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild("Icon_NewPlayerRank") is { Active: true } icon ? icon : null;
+    private static SceneObject? Icon =>
+        CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild("Icon_NewPlayerRank") is { Active: true } icon
+            ? icon
+            : null;
 
     private static Mail_Reward[] Prizes => [.. MailUtil.GetEmails().Where(static mail => mail.title == "RankUI/Place/Title")];
 
@@ -23,7 +26,10 @@ public sealed class RankChartTests : SavedGameTest
         Assert.That(Charts.GetRankPoint(RankType.ElfPower), Is.EqualTo(points));
 
         var window = OpenChart(first);
-        Assert.That(window.Find("Standings/Place")!.Get<Label>()!.Text, Is.EqualTo($"{Charts.GetGroupList(RankType.ElfPower).Single(static one => one.IsSelf).Rank}"));
+        Assert.That(
+            window.Find("Standings/Place")!.Get<Label>()!.Text,
+            Is.EqualTo($"{Charts.GetGroupList(RankType.ElfPower).Single(static one => one.IsSelf).Rank}")
+        );
         Assert.That(Charts.GetGroupList(RankType.ElfPower), Has.Count.EqualTo(20));
         var chest = window.Find("Standings/View/Rows")!.Children[1].Find("Chest");
         first.Click(chest);
@@ -32,11 +38,17 @@ public sealed class RankChartTests : SavedGameTest
         Assert.That(window.Find("Front/Rewards")!.Active, Is.False);
         var stage = window.Find("Stages")!.Children[0];
         first.Click(stage);
-        Assert.That((stage.Get<KitCell>()!.State, Charts.GetProgressRiseLevel(RankType.ElfPower)), Is.EqualTo((KitCellState.Claimed, points / 100)));
+        Assert.That(
+            (stage.Get<KitCell>()!.State, Charts.GetProgressRiseLevel(RankType.ElfPower)),
+            Is.EqualTo((KitCellState.Claimed, points / 100))
+        );
 
         int rival = Charts.GetGroupList(RankType.ElfPower).FindIndex(static one => !one.IsSelf);
         first.Click(window.Find("Standings/View/Rows")!.Children[rival]);
-        Assert.That(first.Panel<UIPanel_EditProfile_new>().Object.GetAllBelow<Label>().Select(static label => label.Text), Has.Member(Charts.GetGroupList(RankType.ElfPower)[rival].name));
+        Assert.That(
+            first.Panel<UIPanel_EditProfile_new>().Object.GetAllBelow<Label>().Select(static label => label.Text),
+            Has.Member(Charts.GetGroupList(RankType.ElfPower)[rival].name)
+        );
 
         // Loading the camp creates its elves again, which earns nothing.
         first.Run("close; level Level_1_1; close; finish 1");
@@ -60,11 +72,26 @@ public sealed class RankChartTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         ReachPower(game, 20);
-        foreach (var (day, chart) in new[] { RankType.ElfPower, RankType.ElfPower, RankType.None, RankType.Merge, RankType.Merge, RankType.Merge, RankType.None, RankType.None }.Index())
+        foreach (
+            var (day, chart) in new[]
+            {
+                RankType.ElfPower,
+                RankType.ElfPower,
+                RankType.None,
+                RankType.Merge,
+                RankType.Merge,
+                RankType.Merge,
+                RankType.None,
+                RankType.None,
+            }.Index()
+        )
         {
             game.Run("clock +1d; wait 5; close");
-            Assert.That((Charts.GetRankState(RankType.ElfPower), Charts.GetRankState(RankType.Merge), Icon.Exists()),
-                Is.EqualTo((chart == RankType.ElfPower, chart == RankType.Merge, chart != RankType.None)), $"day {day + 2}");
+            Assert.That(
+                (Charts.GetRankState(RankType.ElfPower), Charts.GetRankState(RankType.Merge), Icon.Exists()),
+                Is.EqualTo((chart == RankType.ElfPower, chart == RankType.Merge, chart != RankType.None)),
+                $"day {day + 2}"
+            );
         }
     }
 
@@ -94,7 +121,10 @@ public sealed class RankChartTests : SavedGameTest
         for (int i = 0; i < 10 && Charts.GetRankPoint(RankType.Merge) < 10; i++)
             game.Run("clear items; place Dreamflower_1 9; merge 3; wait 1; close");
         Assert.That(OpenChart(game).Find("Standings")!.Active, Is.True);
-        Assert.That(Charts.GetGroupList(RankType.Merge).Single(static one => one.IsSelf).score, Is.EqualTo(Charts.GetRankPoint(RankType.Merge)));
+        Assert.That(
+            Charts.GetGroupList(RankType.Merge).Single(static one => one.IsSelf).score,
+            Is.EqualTo(Charts.GetRankPoint(RankType.Merge))
+        );
     }
 
     // A level without the camp's power leaves the chart to be closed at home.
@@ -108,7 +138,10 @@ public sealed class RankChartTests : SavedGameTest
         first.Run("level Level_1_1; close");
         ReachPower(first, powerInLevel);
         first.Run("clock +3d; wait 5");
-        Assert.That((Charts.GetProgressRiseLevel(RankType.ElfPower), Offers.EveryPackTests.ItemsInOrbs().Count()), Is.EqualTo((paidInLevel, 0)));
+        Assert.That(
+            (Charts.GetProgressRiseLevel(RankType.ElfPower), Offers.EveryPackTests.ItemsInOrbs().Count()),
+            Is.EqualTo((paidInLevel, 0))
+        );
         using var second = first.Restart(TimeSpan.FromDays(3), kill: paidInLevel > 0);
         second.Run("wait 2; close; finish 1; close; wait 5");
         Assert.That(Offers.EveryPackTests.ItemsInOrbs(), Is.EqualTo(["Life_Orb_3_Root"]));
@@ -130,7 +163,21 @@ public sealed class RankChartTests : SavedGameTest
     public void EqualScoresRankByTheEarlierUpdate()
     {
         List<RisingOnTheChartsData.ShowData> list =
-            [new() { uid = "late", score = 50, updatetime = "2027-01-02 00:00:00Z" }, new() { uid = "best", score = 70 }, new() { uid = "early", score = 50, updatetime = "2027-01-01 00:00:00Z" }];
+        [
+            new()
+            {
+                uid = "late",
+                score = 50,
+                updatetime = "2027-01-02 00:00:00Z",
+            },
+            new() { uid = "best", score = 70 },
+            new()
+            {
+                uid = "early",
+                score = 50,
+                updatetime = "2027-01-01 00:00:00Z",
+            },
+        ];
         RisingOnTheChartsManager.SetRankLocal(list);
         Assert.That(list.Select(static one => $"{one.Rank} {one.uid}"), Is.EqualTo(["1 best", "2 early", "3 late"]));
     }

@@ -4,7 +4,9 @@ namespace Zuvivi.Tests.Events;
 
 public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00:00Z")
 {
-    private const string Main = "Level_Event_Mirror", Sub = "Level_Event_Mirror2", Traveller = "Mushroom_5";
+    private const string Main = "Level_Event_Mirror";
+    private const string Sub = "Level_Event_Mirror2";
+    private const string Traveller = "Mushroom_5";
 
     private static SceneObject PortalButton => Hud.GetBelow<TwinButton>()!.Face;
 
@@ -86,7 +88,9 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         OpenPortal();
         Put(Traveller, 9, 8);
         Put("Treasure_Chest", 10, 9).CustomLootBundle.AddLoot("Mushroom_3");
-        typeof(LevelData).GetField("<EnergyCost>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(LevelDataManager.LevelData[Sub], 3);
+        typeof(LevelData)
+            .GetField("<EnergyCost>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(LevelDataManager.LevelData[Sub], 3);
         Currencies.SetCurrencyAmount(CurrencyID.Energy, 2, false, "test");
         game.Click(PortalButton);
         game.Panel<PopupUIBase>();

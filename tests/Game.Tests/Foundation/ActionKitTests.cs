@@ -10,7 +10,16 @@ public sealed class ActionKitTests : GameTest
         var thing = new SceneObject("thing");
         var action = new ActionSequence(false);
         action.tweenList_.Add(new Action_Transform_Move { position_ = new Vector3(2, 0, 0), easeType_ = 1 });
-        action.tweenList_.Add(new ActionScale { scale_ = new Vector3(1, 1, 0), easeType_ = 1, isParallel_ = true, parallelTime_ = 0.5f, duration_ = 0.5f });
+        action.tweenList_.Add(
+            new ActionScale
+            {
+                scale_ = new Vector3(1, 1, 0),
+                easeType_ = 1,
+                isParallel_ = true,
+                parallelTime_ = 0.5f,
+                duration_ = 0.5f,
+            }
+        );
         action.tweenList_.Add(new Action_Common_DelayTime { delayTime_ = 0.5f });
         action.tweenList_.Add(new Action_SceneObject_ActivateOrDeActivate { reverseSet = true });
         var copy = (ActionSequence)action.Clone();
@@ -31,7 +40,10 @@ public sealed class ActionKitTests : GameTest
         GameActionManager.InitWhenEngineStart();
         var actions = GameActionManager.GetInstance();
         var jump = actions.AddGameAction("jump", "jumps up");
-        Assert.That((actions.AddGameAction("hop", "jumps up"), actions.GetActionByDescription("jumps up")), Is.EqualTo(((GameAction?)null, jump)));
+        Assert.That(
+            (actions.AddGameAction("hop", "jumps up"), actions.GetActionByDescription("jumps up")),
+            Is.EqualTo(((GameAction?)null, jump))
+        );
         actions.DeleteGameActionByName("jump");
         Assert.That((actions.GetAllActionsDescription().Count, actions.IsActionNameNotRegisted("jump")), Is.EqualTo((0, true)));
     }

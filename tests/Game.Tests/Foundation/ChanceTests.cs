@@ -46,14 +46,17 @@ public sealed class ChanceTests : GameTest
     {
         var bag = new ChanceBag<string>("steal", 1, "break", 2, "kill", 3);
         var seen = new List<string>();
-        Loop.While(() => bag.HasElements, () =>
-        {
-            if (bag.RandomPair() is { } pair)
+        Loop.While(
+            () => bag.HasElements,
+            () =>
             {
-                seen.Add(pair.Item);
-                bag.Remove(pair);
+                if (bag.RandomPair() is { } pair)
+                {
+                    seen.Add(pair.Item);
+                    bag.Remove(pair);
+                }
             }
-        });
+        );
         Assert.That(seen, Is.EquivalentTo(new[] { "steal", "break", "kill" }));
         Assert.That((bag.Random(), bag.RandomPair()), Is.EqualTo(((string?)null, (ChanceBagPair<string>?)null)));
     }
@@ -63,7 +66,10 @@ public sealed class ChanceTests : GameTest
     {
         var range = new RangeI(2, 5);
         Assert.That(Enumerable.Range(0, 500).Select(_ => range.Random()).Distinct().Order(), Is.EqualTo(new[] { 2, 3, 4, 5 }));
-        Assert.That((range.Contains(2), range.Contains(5), range.Midpoint, range.GetValueAtPercentOfRange(0.5f)), Is.EqualTo((true, false, 3.5f, 3)));
+        Assert.That(
+            (range.Contains(2), range.Contains(5), range.Midpoint, range.GetValueAtPercentOfRange(0.5f)),
+            Is.EqualTo((true, false, 3.5f, 3))
+        );
         Assert.That((range.ToReadableString(), new RangeI(4, 4).ToReadableString()), Is.EqualTo(("2-5", "4")));
     }
 
@@ -71,7 +77,10 @@ public sealed class ChanceTests : GameTest
     public void RangesMeasureAndClamp()
     {
         var range = new RangeF(1, 3);
-        Assert.That((range.Contains(3), range.ClampF(5), range.GetPercentOfRangeAtValue(2), range.GetValueAtPercentOfRange(2)), Is.EqualTo((true, 3f, 0.5f, 5f)));
+        Assert.That(
+            (range.Contains(3), range.ClampF(5), range.GetPercentOfRangeAtValue(2), range.GetValueAtPercentOfRange(2)),
+            Is.EqualTo((true, 3f, 0.5f, 5f))
+        );
         Assert.That((range.ToString(), new RangeF(3, 1).GetPercentOfRangeAtValue(2)), Is.EqualTo(("RangeF: (1, 3)", -0.5f)));
         range.ClampMinAt(0);
         Assert.That(range.Min, Is.EqualTo(1));

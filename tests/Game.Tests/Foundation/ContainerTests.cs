@@ -72,7 +72,12 @@ public sealed class ContainerTests : GameTest
     [Test]
     public void AFreedPlaceIsTakenByTheNextKey()
     {
-        var dict = new UberDictionary<string, int> { { "a", 1 }, { "b", 2 }, { "c", 3 } };
+        var dict = new UberDictionary<string, int>
+        {
+            { "a", 1 },
+            { "b", 2 },
+            { "c", 3 },
+        };
         dict.Remove("b");
         dict["d"] = 4;
         Assert.That(dict.GetKeysAsStrings(), Is.EqualTo(new[] { "a", "d", "c" }));
@@ -115,8 +120,10 @@ public sealed class ContainerTests : GameTest
         grid.Init(index => index.x + 10 * index.y);
         grid.Set(new QVIndex(0, 2), 99);
         Assert.That(cells.Cast<int>(), Is.EqualTo(new[] { 0, 1, 2, 10, 11, 12 }));
-        Assert.That((grid.dimensions, grid.Get(new QVIndex(2, 1)), grid.Get(new QVIndex(3, 0)), grid.Get(new QVIndex(-1, 0))),
-            Is.EqualTo((new QVIndex(3, 2), 12, 0, 0)));
+        Assert.That(
+            (grid.dimensions, grid.Get(new QVIndex(2, 1)), grid.Get(new QVIndex(3, 0)), grid.Get(new QVIndex(-1, 0))),
+            Is.EqualTo((new QVIndex(3, 2), 12, 0, 0))
+        );
         Assert.That(new QVIndex(3, -4).ToString(), Is.EqualTo("(3, -4)"));
     }
 
@@ -124,6 +131,9 @@ public sealed class ContainerTests : GameTest
     public void OnlyValuesOfTheVeryTypeComeIntoATypedArray()
     {
         Assert.That(new object?[] { 1, null, 2L, "3", 4 }.As<int>(), Is.EqualTo(new[] { 1, 4 }));
-        Assert.That(() => ObjectArrayExtensions.ConvertTo<int>(null), Throws.TypeOf<NullReferenceException>().With.Message.EqualTo("Can't convert!"));
+        Assert.That(
+            () => ObjectArrayExtensions.ConvertTo<int>(null),
+            Throws.TypeOf<NullReferenceException>().With.Message.EqualTo("Can't convert!")
+        );
     }
 }

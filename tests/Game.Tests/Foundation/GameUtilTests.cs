@@ -11,7 +11,10 @@ public sealed class GameUtilTests : GameTest
 
     [Test]
     public void PacksSkipEmptyPieces() =>
-        Assert.That(GameUtil.GetBundleItems("a,1,,b,2").Select(item => (item.BundleItemID, item.Amount)), Is.EqualTo(new[] { ("a", 1), ("b", 2) }));
+        Assert.That(
+            GameUtil.GetBundleItems("a,1,,b,2").Select(item => (item.BundleItemID, item.Amount)),
+            Is.EqualTo(new[] { ("a", 1), ("b", 2) })
+        );
 
     [TestCase(-1, 10, true)]
     [TestCase(0, -1, false)]
@@ -37,7 +40,9 @@ public sealed class GameUtilTests : GameTest
     public void WithoutAnAccountTheIdIsMadeUp()
     {
         Assert.That((GameUtil.GetUserUid(out string uid), uid, GameUtil.IsSelf("unknown")), Is.EqualTo((false, "unknown", false)));
-        Assert.That((GameUtil.CheckSpecialName("MapleChest_3"), GameUtil.CheckSpecialName("Flower_1"), GameUtil.IsLevelEverCompleted(0)),
-            Is.EqualTo(("Mystery_Egg_X_Chest", "Flower_1", true)));
+        Assert.That(
+            (GameUtil.CheckSpecialName("MapleChest_3"), GameUtil.CheckSpecialName("Flower_1"), GameUtil.IsLevelEverCompleted(0)),
+            Is.EqualTo(("Mystery_Egg_X_Chest", "Flower_1", true))
+        );
     }
 }

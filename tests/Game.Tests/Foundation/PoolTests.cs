@@ -4,7 +4,9 @@ public sealed class PoolTests : GameTest
 {
     private sealed class Pooled : Component, IPoolCacheObject
     {
-        public int Made, Used, Recycled;
+        public int Made;
+        public int Used;
+        public int Recycled;
 
         public void OnCacheInit() => Made++;
 
@@ -13,7 +15,8 @@ public sealed class PoolTests : GameTest
         public void OnCacheRecycle() => Recycled++;
     }
 
-    private static SceneObject Template<T>(string name) where T : Component, new()
+    private static SceneObject Template<T>(string name)
+        where T : Component, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Add<T>();
@@ -45,7 +48,10 @@ public sealed class PoolTests : GameTest
         list.PopGo("thing");
         list.RecycleAll();
         var loose = list.PopGo("thing")!;
-        Assert.That((loose.Made, loose.Object.Parent, list.Recycle("thing", loose), list.GetTemplateCount("thing")), Is.EqualTo((0, (SceneObject?)null, false, 2)));
+        Assert.That(
+            (loose.Made, loose.Object.Parent, list.Recycle("thing", loose), list.GetTemplateCount("thing")),
+            Is.EqualTo((0, (SceneObject?)null, false, 2))
+        );
     }
 
     [Test]

@@ -28,7 +28,10 @@ public sealed class TimeRuleTests : GameTest
         var yesterday = Clock.UtcNow;
         Assert.That(TimeUtils.GetMondayDateNow(), Is.EqualTo(Date("2024-11-25")));
         Assert.That(TimeUtils.GetSundayDateNow(), Is.EqualTo(Date("2024-12-01")));
-        Assert.That((TimeUtils.IsSameWeekToNow(Date("2024-12-02")), TimeUtils.IsToday(yesterday), TimeUtils.IsNextDay(yesterday)), Is.EqualTo((false, true, false)));
+        Assert.That(
+            (TimeUtils.IsSameWeekToNow(Date("2024-12-02")), TimeUtils.IsToday(yesterday), TimeUtils.IsNextDay(yesterday)),
+            Is.EqualTo((false, true, false))
+        );
         Clock.Advance(TimeSpan.FromSeconds(1));
         Assert.That((TimeUtils.IsToday(yesterday), TimeUtils.IsNextDay(yesterday)), Is.EqualTo((false, true)));
         Assert.That(TimeUtils.CountDownToTomorrow(), Is.EqualTo(TimeSpan.FromHours(24)));
@@ -39,7 +42,10 @@ public sealed class TimeRuleTests : GameTest
     public void WeekdaysAroundAWednesday(DayOfWeek day, string next, string last)
     {
         var start = Date("2024-12-04 15:00:00");
-        Assert.That((TimeUtils.GetNextTargetWeekDay(start, day), TimeUtils.GetLastTargetWeekDay(start, day)), Is.EqualTo((Date(next), Date(last))));
+        Assert.That(
+            (TimeUtils.GetNextTargetWeekDay(start, day), TimeUtils.GetLastTargetWeekDay(start, day)),
+            Is.EqualTo((Date(next), Date(last)))
+        );
     }
 
     [TestCase("1970-01-05", true)]
@@ -72,7 +78,8 @@ public sealed class TimeRuleTests : GameTest
     [TestCase(7140, false, 2, "1h 60m")]
     public void CountdownTexts(float seconds, bool zeros, int sections, string expected)
     {
-        string text = Timer.GetDisplayString(seconds, zeros, sections)
+        string text = Timer
+            .GetDisplayString(seconds, zeros, sections)
             .Replace(LocalizedText.Time_Abbreviation_Hours, "h", StringComparison.Ordinal)
             .Replace(LocalizedText.Time_Abbreviation_Minutes, "m", StringComparison.Ordinal)
             .Replace(LocalizedText.Time_Abbreviation_Seconds, "s", StringComparison.Ordinal);

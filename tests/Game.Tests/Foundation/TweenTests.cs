@@ -8,7 +8,12 @@ public sealed class TweenTests : GameTest
     [SetUp]
     public void MakeItem()
     {
-        item = new SceneObject("Flower_1") { Position = new Vector3(3, 4, 4), LocalScale = new Vector3(2, 2, 1), LocalAngles = new Vector3(0, 0, 30) }.Add<DrawnObject>();
+        item = new SceneObject("Flower_1")
+        {
+            Position = new Vector3(3, 4, 4),
+            LocalScale = new Vector3(2, 2, 1),
+            LocalAngles = new Vector3(0, 0, 30),
+        }.Add<DrawnObject>();
         item.Enabled = false;
     }
 
@@ -55,7 +60,10 @@ public sealed class TweenTests : GameTest
             Assert.That(sign.LocalScale.X, Is.InRange(2.1f, 2.7f));
             sign.SetActive(false);
             sign.SetActive(true);
-            Assert.That((sign.LocalPosition, sign.LocalScale, sign.LocalAngles), Is.EqualTo((new Vector3(1, 2, 0), new Vector3(2, 2, 1), Vector3.Zero)));
+            Assert.That(
+                (sign.LocalPosition, sign.LocalScale, sign.LocalAngles),
+                Is.EqualTo((new Vector3(1, 2, 0), new Vector3(2, 2, 1), Vector3.Zero))
+            );
         }
     }
 
@@ -108,19 +116,35 @@ public sealed class TweenTests : GameTest
             elf.Position = new Vector3(i, 0, 0);
             Frames(1);
             if (i == 4)
-                Assert.That((elf.Facing, elf.Object.LocalAngles.Y), Is.EqualTo((FacingDirectionID.FlippingRight, 60f)).Using<float>((a, b) => Math.Abs(a - b) < 0.1f));
+                Assert.That(
+                    (elf.Facing, elf.Object.LocalAngles.Y),
+                    Is.EqualTo((FacingDirectionID.FlippingRight, 60f)).Using<float>((a, b) => Math.Abs(a - b) < 0.1f)
+                );
         }
-        Assert.That((elf.Facing, elf.Object.LocalAngles), Is.EqualTo((FacingDirectionID.Right, new Vector3(0, 180, 0))).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 0.01f));
+        Assert.That(
+            (elf.Facing, elf.Object.LocalAngles),
+            Is.EqualTo((FacingDirectionID.Right, new Vector3(0, 180, 0))).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 0.01f)
+        );
         elf.Position = Vector3.Zero;
         Frames(20);
-        Assert.That((elf.Facing, elf.Object.LocalAngles), Is.EqualTo((FacingDirectionID.Left, Vector3.Zero)).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 0.01f));
+        Assert.That(
+            (elf.Facing, elf.Object.LocalAngles),
+            Is.EqualTo((FacingDirectionID.Left, Vector3.Zero)).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 0.01f)
+        );
     }
 
     [Test]
     public void AShakerPutsItsOwnerBack()
     {
         var owner = new SceneObject("Icon") { Position = new Vector3(1, 2, 0) };
-        var shaker = new SceneObject("Shaker").Add(new Component_UI_ShakeAnim { m_owner = owner, m_jitterAmount = new Vector2(0.3f, 0.3f), m_jitterDelayRange = new Vector2(0.2f, 0.3f) });
+        var shaker = new SceneObject("Shaker").Add(
+            new Component_UI_ShakeAnim
+            {
+                m_owner = owner,
+                m_jitterAmount = new Vector2(0.3f, 0.3f),
+                m_jitterDelayRange = new Vector2(0.2f, 0.3f),
+            }
+        );
         shaker.EnableAnim();
         Frames(25);
         Assert.That(owner.Position, Is.Not.EqualTo(new Vector3(1, 2, 0)));
@@ -158,7 +182,11 @@ public sealed class TweenTests : GameTest
 
     private void AssertRests()
     {
-        Assert.That(Vector3.Distance(item.m_localPositionAnimTarget!.LocalPosition, item.m_originalPosition), Is.LessThan(1e-4f), "position");
+        Assert.That(
+            Vector3.Distance(item.m_localPositionAnimTarget!.LocalPosition, item.m_originalPosition),
+            Is.LessThan(1e-4f),
+            "position"
+        );
         Assert.That(Vector3.Distance(item.Object.LocalScale, item.m_restingScale), Is.LessThan(1e-4f), "scale");
         Assert.That(item.Object.LocalAngles.Z, Is.EqualTo(30).Within(0.01f), "angle");
     }

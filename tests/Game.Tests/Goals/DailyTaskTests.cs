@@ -55,7 +55,11 @@ public sealed class DailyTaskTests : ShipTest
         WinFirstLevel();
         var done = Tasks.GetTaskCardData()[3..6];
         done.ForEach(static task => task.SatisfyCount(99));
-        var places = OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Take(3).Select(static card => ScriptedHand.PixelOf(card.btn_recive.Object)).ToList();
+        var places = OpenTasks()
+            .Object.GetAllBelow<UI_DailyTask_Card>()
+            .Take(3)
+            .Select(static card => ScriptedHand.PixelOf(card.btn_recive.Object))
+            .ToList();
         foreach (var place in places)
         {
             game.Host.Hand.Tap(place);
@@ -96,18 +100,26 @@ public sealed class DailyTaskTests : ShipTest
         WinFirstLevel();
         // On the board, what waited for the panel to close shows.
         bool hasShown = false;
-        var merging = OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(static card => card.cardData.GoalType == GameActionTypeID.Match);
+        var merging = OpenTasks()
+            .Object.GetAllBelow<UI_DailyTask_Card>()
+            .Single(static card => card.cardData.GoalType == GameActionTypeID.Match);
         UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => hasShown = true);
         game.Click(merging.btn_search.Object);
         game.Until(() => hasShown);
-        foreach (var (kind, panel) in new[]
+        foreach (
+            var (kind, panel) in new[]
+            {
+                (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)),
+                (GameActionTypeID.Shop, nameof(Component_UberShop)),
+                (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)),
+                (GameActionTypeID.Create, ElvesBookView.Template),
+                (GameActionTypeID.WatchAD, nameof(UIPanel_DailyActivity)),
+            }
+        )
         {
-            (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)), (GameActionTypeID.Shop, nameof(Component_UberShop)),
-            (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)), (GameActionTypeID.Create, ElvesBookView.Template),
-            (GameActionTypeID.WatchAD, nameof(UIPanel_DailyActivity)),
-        })
-        {
-            game.Click(OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(card => card.cardData.GoalType == kind).btn_search.Object);
+            game.Click(
+                OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(card => card.cardData.GoalType == kind).btn_search.Object
+            );
             game.Until(() => UIManager.GetCurrentActiveUI() is { } top && (top.GetType().Name == panel || top.Name == panel), panel);
             Seconds(1);
         }

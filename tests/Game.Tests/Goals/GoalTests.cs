@@ -13,7 +13,16 @@ public sealed class GoalTests : GameTest
     private static Goal Begin(string[] map, GameActionTypeID kind, string item = "", CategoryID category = CategoryID.NONE, int count = 3)
     {
         Meadow.Open(map);
-        var goal = new Goal(Level.LevelHomeID, "Goal", kind, GoalChainID.A, templateName: item, category: category, count: count, overrideStarIndex: 1);
+        var goal = new Goal(
+            Level.LevelHomeID,
+            "Goal",
+            kind,
+            GoalChainID.A,
+            templateName: item,
+            category: category,
+            count: count,
+            overrideStarIndex: 1
+        );
         Home.TryUpdateActiveGoalSetIfChainsExist();
         Game.CurrentLevel!.LoadComplete_StartPlaying();
         return goal;
@@ -106,7 +115,10 @@ public sealed class GoalTests : GameTest
         panel.GoalContainer.FullStar1Clicked();
         Meadow.Run(2);
         Assert.That((first.m_completed, Home.ActiveStarGoals[0]), Is.EqualTo((true, second)));
-        Assert.That(DrawnObject.GetDefObject("Fallen_Star_2") is { Count: 1 } || DrawnObject.GetDefObject("Purple_Star_1") is { Count: 1 }, Is.True);
+        Assert.That(
+            DrawnObject.GetDefObject("Fallen_Star_2") is { Count: 1 } || DrawnObject.GetDefObject("Purple_Star_1") is { Count: 1 },
+            Is.True
+        );
         Assert.That((LevelDataManager.TotalHomeStarsEarned, panel.GoalContainer.StarTally_Label!.Text), Is.EqualTo((1, "1")));
     }
 
@@ -115,7 +127,15 @@ public sealed class GoalTests : GameTest
     public void VideosLowerTheSkipPrice()
     {
         Begin(openCamp, GameActionTypeID.Create, "Dreamflower_4");
-        var goal = new Goal(Level.LevelHomeID, "Dear", GameActionTypeID.Create, GoalChainID.B, templateName: "Dreamflower_5", count: 2, skipCost: 8);
+        var goal = new Goal(
+            Level.LevelHomeID,
+            "Dear",
+            GameActionTypeID.Create,
+            GoalChainID.B,
+            templateName: "Dreamflower_5",
+            count: 2,
+            skipCost: 8
+        );
         Home.TryUpdateActiveGoalSetIfChainsExist();
         Currencies.Init();
         Currencies.Premium = 10;
@@ -132,9 +152,22 @@ public sealed class GoalTests : GameTest
     {
         Meadow.Open(openCamp);
         Localization.SetLanguageAndCode("en", "en", remember: false);
-        var goal = new Goal(Level.LevelHomeID, "Text", GameActionTypeID.Create, GoalChainID.A, textTerm: "{#} {NAME} {Lvl} {DNW}", templateName: "Dreamflower_2", count: 4);
+        var goal = new Goal(
+            Level.LevelHomeID,
+            "Text",
+            GameActionTypeID.Create,
+            GoalChainID.A,
+            textTerm: "{#} {NAME} {Lvl} {DNW}",
+            templateName: "Dreamflower_2",
+            count: 4
+        );
         var item = MatchObjectDefinition.GetDefinition("Dreamflower_2")!;
-        Assert.That(goal.Text, Is.EqualTo($"4 {item.Name} {LocalizedText.ObjectLevelLabel} {(item.HasVisibleLevel ? item.VisibleLevel : "?")} {LocalizedText.Goal_DoesNotWork}"));
+        Assert.That(
+            goal.Text,
+            Is.EqualTo(
+                $"4 {item.Name} {LocalizedText.ObjectLevelLabel} {(item.HasVisibleLevel ? item.VisibleLevel : "?")} {LocalizedText.Goal_DoesNotWork}"
+            )
+        );
     }
 
     [TestCase(false, true)]
@@ -144,8 +177,20 @@ public sealed class GoalTests : GameTest
     {
         Meadow.Open(openCamp);
         var goal = new Goal(Level.LevelHomeID, "Saved", GameActionTypeID.Create, GoalChainID.A, templateName: "Dreamflower_2", count: 4);
-        goal.InitFromSaveData(new SaveData_Goal { m_localID = "Saved", m_timesDoneSoFar = 4, m_isFull = isFull, m_completed = isCompleted, m_everViewed = true });
-        Assert.That((goal.isFull, goal.m_completed, goal.EverViewed, goal.m_countLabelText), Is.EqualTo((true, isCompleted, true, "4 / 4")));
+        goal.InitFromSaveData(
+            new SaveData_Goal
+            {
+                m_localID = "Saved",
+                m_timesDoneSoFar = 4,
+                m_isFull = isFull,
+                m_completed = isCompleted,
+                m_everViewed = true,
+            }
+        );
+        Assert.That(
+            (goal.isFull, goal.m_completed, goal.EverViewed, goal.m_countLabelText),
+            Is.EqualTo((true, isCompleted, true, "4 / 4"))
+        );
         Assert.That(goal.GetSaveDataObject().m_isFull, Is.True);
     }
 }

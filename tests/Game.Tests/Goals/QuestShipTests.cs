@@ -19,7 +19,10 @@ public sealed class QuestShipTests : ShipTest
         game = game.Restart(kill: true);
         Assert.That((CampStock.Count(wish), Quests.GetCompleteCount(), Quests.HasQuest), Is.EqualTo((left, 1, false)));
         Assert.That(InOrbs("Magic_Coin_3_Root"), Is.EqualTo(1));
-        Assert.That(DrawnObject.GetDefObject(DailyQuestManager.ShipTemplate)!.Select(static ship => ship.m_root.Position.X), Is.EqualTo(new[] { 0f }));
+        Assert.That(
+            DrawnObject.GetDefObject(DailyQuestManager.ShipTemplate)!.Select(static ship => ship.m_root.Position.X),
+            Is.EqualTo(new[] { 0f })
+        );
         PassTime("+1d");
         Assert.That(Quests.GetRequestItemTemplate(), Is.Not.EqualTo(wish));
     }
@@ -32,7 +35,10 @@ public sealed class QuestShipTests : ShipTest
         var give = OpenShip().submitCtrl.Object;
         game.Run("lesson Tip_WeekBattlePass_2; wait 1");
         game.Click(give);
-        Assert.That((UI_TutorManager.Instance.IsTutoring(), Quests.GetCountOfRequestedItemAvailableInCamp() < 6), Is.EqualTo((false, true)));
+        Assert.That(
+            (UI_TutorManager.Instance.IsTutoring(), Quests.GetCountOfRequestedItemAvailableInCamp() < 6),
+            Is.EqualTo((false, true))
+        );
     }
 
     [Test]
@@ -157,14 +163,20 @@ public sealed class QuestShipTests : ShipTest
         Quests.quest.lastRefreshTime -= TimeSpan.FromDays(14);
         Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
         Seconds(3);
-        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount(), InOrbs("Magic_Coin_3_Root")), Is.EqualTo((true, 0, itemsStillFly ? 1 : 0)));
+        Assert.That(
+            (Quests.GetIsBuyVip(), Quests.GetCompleteCount(), InOrbs("Magic_Coin_3_Root")),
+            Is.EqualTo((true, 0, itemsStillFly ? 1 : 0))
+        );
     }
 
     [TestCase(0)]
     [TestCase(4)]
     [TestCase(10)]
     public void EveryPassHasFourteenDifferentWishes(int levelsWon) =>
-        Assert.That(new ExcelTextDatabase("DailyQuests").Rows.Count(row => new DailyQuestData(row).levelRange.Contains(levelsWon)), Is.AtLeast(DailyQuestManager.QuestsPerPass));
+        Assert.That(
+            new ExcelTextDatabase("DailyQuests").Rows.Count(row => new DailyQuestData(row).levelRange.Contains(levelsWon)),
+            Is.AtLeast(DailyQuestManager.QuestsPerPass)
+        );
 
     [Test]
     public void AShowPaysForOneNewWishAndOneNewVaultADay()
@@ -173,7 +185,10 @@ public sealed class QuestShipTests : ShipTest
         string wish = Quests.GetRequestItemTemplate();
         var panel = OpenShip();
         RefreshByShow(panel.btn_Refresh);
-        Assert.That((Quests.GetRequestItemTemplate() != wish, Quests.GetIfWatchedAdToday(), Quests.GetGemCost()), Is.EqualTo((true, true, 5)));
+        Assert.That(
+            (Quests.GetRequestItemTemplate() != wish, Quests.GetIfWatchedAdToday(), Quests.GetGemCost()),
+            Is.EqualTo((true, true, 5))
+        );
         Assert.That(game.Panel<PopupUIBase>(), Is.SameAs(panel));
         Quests.CompleteQuest();
         WaitForLanding();
@@ -208,7 +223,10 @@ public sealed class QuestShipTests : ShipTest
             Seconds(2);
             UIManager.Instance!.CycleAll(isUseTween: false);
             AutoPanelManager.totalMergeCounts_WeekBP = 4;
-            AutoPanelManager.Instance.Greetings = [.. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == AutoPanelManager.WeeklyBp_AutoShowKey)];
+            AutoPanelManager.Instance.Greetings =
+            [
+                .. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == AutoPanelManager.WeeklyBp_AutoShowKey),
+            ];
             AutoPanelManager.Instance.IsSilenced = false;
             game.Run("wait 20");
             Assert.That(Quests.dailyQuestPanel, Is.Null);
@@ -227,7 +245,10 @@ public sealed class QuestShipTests : ShipTest
         Seconds(3);
         foreach (string bag in new[] { "QuestGiver_Rucksack", "QuestGiver_Rucksack_Bonus" })
             Assert.That(DrawnObject.GetDefObject(bag), Has.Count.EqualTo(1));
-        Assert.That((DrawnObject.GetDefObject("QuestGiver_Rucksack")![0].CustomLootBundle.Count, DailyQuestManager.GetShip()!.Renderer!.Enabled), Is.EqualTo((1, false)));
+        Assert.That(
+            (DrawnObject.GetDefObject("QuestGiver_Rucksack")![0].CustomLootBundle.Count, DailyQuestManager.GetShip()!.Renderer!.Enabled),
+            Is.EqualTo((1, false))
+        );
     }
 
     [Test]
@@ -244,8 +265,14 @@ public sealed class QuestShipTests : ShipTest
         game.Click(OpenShip().submitCtrl.Object);
         game.Click(game.Panel<UIPanel_BattlePass_Weekly_Vault>().Object.GetBelow<UI_BattlePass_Weekly_Vault>()!.btn_Trade.Object);
         game = game.Restart(kill: true);
-        Assert.That((BattlePassWeeklyVaultManager.currentList.Count, BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)), Is.EqualTo((5, 0)));
-        Assert.That((CampStock.Count(given.name), Amount(trade.GetCurrency()), InOrbs(received.name!)), Is.EqualTo((stock - given.num, 0, 1)));
+        Assert.That(
+            (BattlePassWeeklyVaultManager.currentList.Count, BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)),
+            Is.EqualTo((5, 0))
+        );
+        Assert.That(
+            (CampStock.Count(given.name), Amount(trade.GetCurrency()), InOrbs(received.name!)),
+            Is.EqualTo((stock - given.num, 0, 1))
+        );
         PassTime("+1d");
         Assert.That(BattlePassWeeklyVaultManager.TryGetLeftTime(BattlePassWeeklyVaultManager.currentList[0].SaveID), Is.EqualTo(1));
     }
@@ -270,7 +297,10 @@ public sealed class QuestShipTests : ShipTest
         game.Host.Frames(framesBetween);
         game.Host.Hand.Tap(button);
         game.Host.Frames(5);
-        Assert.That(trades.ConvertAll(trade => trade.ChangeTimes - BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)), Is.EqualTo((int[])[1, traded, 0, 0, 0]));
+        Assert.That(
+            trades.ConvertAll(trade => trade.ChangeTimes - BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)),
+            Is.EqualTo((int[])[1, traded, 0, 0, 0])
+        );
     }
 
     [Test]
@@ -335,7 +365,10 @@ public sealed class QuestShipTests : ShipTest
         RestartAfter(days: -40);
         Assert.That(QVDailyChestsManager.IsDailyChestUnlocked(), Is.False);
         PassTime("+1d");
-        Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
+        Assert.That(
+            (Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()),
+            Is.EqualTo((true, true, false))
+        );
     }
 
     [Test]
@@ -353,7 +386,10 @@ public sealed class QuestShipTests : ShipTest
         Seconds(5);
         Assert.That(Meters(), Is.EqualTo(1), "the date is a new one for the ship, but the chest's wait goes on");
 
-        static int Meters() => World.Current.FindAll<Component_ProgressMeterRider>().Count(static meter => meter.Object.Name.StartsWith("WorldUI_Slider_Wait", StringComparison.Ordinal));
+        static int Meters() =>
+            World
+                .Current.FindAll<Component_ProgressMeterRider>()
+                .Count(static meter => meter.Object.Name.StartsWith("WorldUI_Slider_Wait", StringComparison.Ordinal));
     }
 
     [Test]

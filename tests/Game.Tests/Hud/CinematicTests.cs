@@ -41,7 +41,11 @@ public sealed class CinematicTests : SavedGameTest
         using var game = StartWithEggs(3, out var eggs);
         Assert.That((Film(eggs[0], 2), Film(eggs[1], 4), Film(null, 2)), Is.EqualTo((false, false, true)), "the third one is still there");
         var prizes = DrawnObject.Owned(CategoryID.Eggs);
-        Assert.That(prizes, Has.Some.Matches<DrawnObject>(static prize => CameraManager.Instance!.Shows(Globals.Vec2(prize!.DrawnCenter), 0.3f)), "what came of it");
+        Assert.That(
+            prizes,
+            Has.Some.Matches<DrawnObject>(static prize => CameraManager.Instance!.Shows(Globals.Vec2(prize!.DrawnCenter), 0.3f)),
+            "what came of it"
+        );
         game.Until(static () => !QVCinematicController.HoldsView);
         Assert.That(Film(eggs[2], 0.1f), Is.True);
 

@@ -57,7 +57,11 @@ public sealed class CurrencyBarTests : GameTest
             EffectManager.CreateMainFaceFlyingEffect(panel.Bar_Premium!, 30);
             for (int i = 5 * framesPerSecond; i > 0; i--)
                 World.Current.RunFrame(1f / framesPerSecond);
-            Assert.That(panel.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Count(static icon => icon.IsFlying), Is.Zero, $"{framesPerSecond}");
+            Assert.That(
+                panel.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Count(static icon => icon.IsFlying),
+                Is.Zero,
+                $"{framesPerSecond}"
+            );
         }
     }
 

@@ -39,7 +39,10 @@ public sealed class FeedbackTests : SavedGameTest
         {
             Currencies.Emblems = (int)(bar.MaxValue * part);
             game.Host.Frames(200);
-            Assert.That((bar.m_iconNormal!.Object.Active, bar.m_iconMax!.Object.Active, bar.maxLabel!.Object.Active), Is.EqualTo((!isNearlyFull, isNearlyFull, isFull)));
+            Assert.That(
+                (bar.m_iconNormal!.Object.Active, bar.m_iconMax!.Object.Active, bar.maxLabel!.Object.Active),
+                Is.EqualTo((!isNearlyFull, isNearlyFull, isFull))
+            );
             Assert.That((isNearlyFull ? bar.m_iconMax : bar.m_iconNormal).Fill, Is.EqualTo(part).Within(0.01));
         }
     }
@@ -52,7 +55,10 @@ public sealed class FeedbackTests : SavedGameTest
         var eggs = nest.Get<Component_Nest>()!.m_eggSceneObjectRenderers;
         for (int left = 5; left > 2; left--)
         {
-            Assert.That(eggs.Count(egg => egg.ActiveInHierarchy && egg.Get<SpriteRenderer>()!.Sprite?.Name == "Zuvivi_Crimson_Nest_Egg"), Is.EqualTo(left));
+            Assert.That(
+                eggs.Count(egg => egg.ActiveInHierarchy && egg.Get<SpriteRenderer>()!.Sprite?.Name == "Zuvivi_Crimson_Nest_Egg"),
+                Is.EqualTo(left)
+            );
             // Not with a click: the eggs that come out may land in front of the nest.
             nest.TriggerTapBehavior();
             game.Host.Frames(60);
@@ -71,7 +77,10 @@ public sealed class FeedbackTests : SavedGameTest
         var handler = InLevel_UIEventHandler.Instance!;
         game.Host.Hand.Press(elf.Position3D + new Vector3(0, 0.2f, 0));
         game.Host.Hand.MoveTo(flower.Position3D + new Vector3(0, 0.3f, 0), 30);
-        Assert.That((handler.DropTargetInfo!.ActiveInHierarchy, handler.DropTargetText!.Text), Is.EqualTo((true, LocalizedText.ActionText_Destroy)));
+        Assert.That(
+            (handler.DropTargetInfo!.ActiveInHierarchy, handler.DropTargetText!.Text),
+            Is.EqualTo((true, LocalizedText.ActionText_Destroy))
+        );
         game.Host.Hand.Release();
         game.Host.Frames(2);
         Assert.That(handler.DropTargetInfo.ActiveInHierarchy, Is.False);
@@ -89,7 +98,10 @@ public sealed class FeedbackTests : SavedGameTest
         Assert.That(Rests(), Is.False, "it flies to the book");
         Panel.SetDicoveryIcon("Mushroom_2");
         game.Host.Frames(300);
-        Assert.That((icon.ActiveInHierarchy, Rests(), icon.GetBelow<DrawnObject>()?.GetTemplateName), Is.EqualTo((true, true, "Mushroom_2")));
+        Assert.That(
+            (icon.ActiveInHierarchy, Rests(), icon.GetBelow<DrawnObject>()?.GetTemplateName),
+            Is.EqualTo((true, true, "Mushroom_2"))
+        );
         game.Host.Frames(240);
         Assert.That(icon.Active, Is.False);
     }
@@ -138,8 +150,22 @@ public sealed class FeedbackTests : SavedGameTest
 
         Component_ModalConfirmPurchase Open()
         {
-            UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation("Open", "Open it?", CurrencyID.Premium, 2, false,
-                MatchObjectDefinition.GetDefinition("Treasure_Chest"), true, () => confirmed++, null, true, ADRewardType.ReduceOpenChestCost, "7"));
+            UIManager.Show(
+                ModalDialogDefinition.Presets.PurchaseConfirmation(
+                    "Open",
+                    "Open it?",
+                    CurrencyID.Premium,
+                    2,
+                    false,
+                    MatchObjectDefinition.GetDefinition("Treasure_Chest"),
+                    true,
+                    () => confirmed++,
+                    null,
+                    true,
+                    ADRewardType.ReduceOpenChestCost,
+                    "7"
+                )
+            );
             game.Host.Frames(60);
             return World.Current.FindFirst<Component_ModalConfirmPurchase>()!;
         }
@@ -152,7 +178,10 @@ public sealed class FeedbackTests : SavedGameTest
         using var game = Start();
         UIUtil.ShowSimpleTipDialog("Below", "The panel below");
         game.Host.Frames(60);
-        UIUtil.ShowBuffWindow(new RewardItemBuff("Fruit_Pear", 1, "") { configBuffList = { new BuffItem(default, value) } }, hideFirstUI: true);
+        UIUtil.ShowBuffWindow(
+            new RewardItemBuff("Fruit_Pear", 1, "") { configBuffList = { new BuffItem(default, value) } },
+            hideFirstUI: true
+        );
         game.Host.Frames(90);
         var popup = World.Current.FindFirst<ModalDialog_BuffInfo>()!;
         Assert.That((popup.oldLabel.Text, popup.newLabel.Text), Is.EqualTo((before, after)));
@@ -184,7 +213,9 @@ public sealed class FeedbackTests : SavedGameTest
 
     private static DrawnObject Place(RunningGame game, string kind)
     {
-        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        var item = MatchObjectDefinition
+            .GetDefinition(kind)!
+            .CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);
         return item;
     }

@@ -78,19 +78,41 @@ public sealed class HudLayoutTests : SavedGameTest
         second.Host.Frames(30);
         Assert.That(Shown(), Is.EqualTo(names), "a camp with these areas shows them at once");
 
-        void ShowIcons() => Array.ForEach(names, static name => new HudIcon(name, HudRow.Offers, static () => { }) { IsUndated = true }.Show(true));
+        void ShowIcons() =>
+            Array.ForEach(names, static name => new HudIcon(name, HudRow.Offers, static () => { }) { IsUndated = true }.Show(true));
 
         string[] Shown() => [.. Panel.rightTopContainerGrid_InHome_01!.Items.Select(static icon => icon.Name).Where(names.Contains)];
     }
 
-    [TestCase("wait 1", "Btn_ChooseLevel Btn_EMail Btn_Friends Btn_Profile Btn_ScrollLock Btn_Setting Btn_Shop Btn_ZuviviBook Icon_TimedShop")]
+    [TestCase(
+        "wait 1",
+        "Btn_ChooseLevel Btn_EMail Btn_Friends Btn_Profile Btn_ScrollLock Btn_Setting Btn_Shop Btn_ZuviviBook Icon_TimedShop"
+    )]
     [TestCase("level Level_1_2; wait 3; close; wait 1", "Btn_BackHome Btn_Profile Btn_ScrollLock Btn_Setting Btn_Shop")]
-    [TestCase("event Bees; wait 3; close; wait 1", "Btn_Discovery Btn_EMail Btn_EventExit Btn_ScrollLock Btn_Setting Btn_Shop EventCountDown")]
+    [TestCase(
+        "event Bees; wait 3; close; wait 1",
+        "Btn_Discovery Btn_EMail Btn_EventExit Btn_ScrollLock Btn_Setting Btn_Shop EventCountDown"
+    )]
     public void EachPlaceHasItsButtons(string way, string buttons)
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("finish 7; wait 2; close; " + way);
-        string[] all = ["Btn_BackHome", "Btn_ChooseLevel", "Btn_Discovery", "Btn_EMail", "Btn_EventExit", "Btn_Friends", "Btn_Profile", "Btn_ScrollLock", "Btn_Setting", "Btn_Shop", "Btn_ZuviviBook", "EventCountDown", "Icon_TimedShop"];
+        string[] all =
+        [
+            "Btn_BackHome",
+            "Btn_ChooseLevel",
+            "Btn_Discovery",
+            "Btn_EMail",
+            "Btn_EventExit",
+            "Btn_Friends",
+            "Btn_Profile",
+            "Btn_ScrollLock",
+            "Btn_Setting",
+            "Btn_Shop",
+            "Btn_ZuviviBook",
+            "EventCountDown",
+            "Icon_TimedShop",
+        ];
         Assert.That(string.Join(' ', all.Where(static button => Panel.Object.Find(button)!.ActiveInHierarchy)), Is.EqualTo(buttons));
     }
 
@@ -108,7 +130,10 @@ public sealed class HudLayoutTests : SavedGameTest
 
         using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(30);
-        Assert.That((CameraManager.Instance!.isLocked, Panel.ScrollLockButton!.lockIcon.Sprite!.Name), Is.EqualTo((true, "Ico_Main_Lock_00")));
+        Assert.That(
+            (CameraManager.Instance!.isLocked, Panel.ScrollLockButton!.lockIcon.Sprite!.Name),
+            Is.EqualTo((true, "Ico_Main_Lock_00"))
+        );
     }
 
     [Test]
@@ -122,7 +147,10 @@ public sealed class HudLayoutTests : SavedGameTest
         Game.LoadLevelScene();
         Assert.That(game.Host.FramesUntil(() => !old.Exists() && Game.GameState == GameStateID.InLevel), Is.True);
         Assert.That(root.Children.Count(child => child.Name == "UI Root"), Is.EqualTo(1));
-        Assert.That(UIManager.GetUIParent(UILayer.UITutor)!.GetAbove<UiRoot>()!.Camera!.Order, Is.GreaterThan(UIManager.Instance!.CommonUI_Camera!.Order));
+        Assert.That(
+            UIManager.GetUIParent(UILayer.UITutor)!.GetAbove<UiRoot>()!.Camera!.Order,
+            Is.GreaterThan(UIManager.Instance!.CommonUI_Camera!.Order)
+        );
     }
 
     /// <summary>Every zone of the HUD is on the screen and clear of the others, at four window sizes.</summary>
@@ -130,9 +158,18 @@ public sealed class HudLayoutTests : SavedGameTest
     {
         string[] paths =
         [
-            "LeftPip/Level/Points", "LeftPip/Level/Btn_Profile", "Container/Grid", "LeftPip/LeftBottomContainer/GridContainer_01", "LeftPip/LeftBottomContainer/Btn_ChooseLevel",
-            "LeftPip/LeftBotContainerGrid_InHome_02", "Bottom", "RightPip/CornerBelow/Row/Btn_Friends", "RightPip/CornerBelow/Btn_Shop", "TopRight/Corner",
-            "RightPip/Clip/RightTopGridContainer_InHome_01", "RightPip/Clip/RightBottomMiddleContainer/RightBottomContainerGrid_InHome_01/Icon_TimedShop/Goods",
+            "LeftPip/Level/Points",
+            "LeftPip/Level/Btn_Profile",
+            "Container/Grid",
+            "LeftPip/LeftBottomContainer/GridContainer_01",
+            "LeftPip/LeftBottomContainer/Btn_ChooseLevel",
+            "LeftPip/LeftBotContainerGrid_InHome_02",
+            "Bottom",
+            "RightPip/CornerBelow/Row/Btn_Friends",
+            "RightPip/CornerBelow/Btn_Shop",
+            "TopRight/Corner",
+            "RightPip/Clip/RightTopGridContainer_InHome_01",
+            "RightPip/Clip/RightBottomMiddleContainer/RightBottomContainerGrid_InHome_01/Icon_TimedShop/Goods",
         ];
         var root = UIManager.Instance!.CommonUIRoot!;
         foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (3440, 1440), (1920, 1080) })
@@ -143,20 +180,30 @@ public sealed class HudLayoutTests : SavedGameTest
             for (int i = 0; i < paths.Length; i++)
             {
                 var place = places[i];
-                Assert.That(place.X >= root.Area.X && place.Right <= root.Area.Right && place.Y >= root.Area.Y && place.Top <= root.Area.Top, Is.True, $"{paths[i]} is on the screen at {width}");
+                Assert.That(
+                    place.X >= root.Area.X && place.Right <= root.Area.Right && place.Y >= root.Area.Y && place.Top <= root.Area.Top,
+                    Is.True,
+                    $"{paths[i]} is on the screen at {width}"
+                );
                 for (int j = 0; j < i; j++)
-                    Assert.That(place.X >= places[j].Right || place.Right <= places[j].X || place.Y >= places[j].Top || place.Top <= places[j].Y, Is.True, $"{paths[i]} is clear of {paths[j]} at {width}");
+                    Assert.That(
+                        place.X >= places[j].Right || place.Right <= places[j].X || place.Y >= places[j].Top || place.Top <= places[j].Y,
+                        Is.True,
+                        $"{paths[i]} is clear of {paths[j]} at {width}"
+                    );
             }
         }
     }
 
-    private static SceneObject[] AddIcons(Grid grid, int count) => [.. Enumerable.Range(0, count).Select(_ => UIPoolManager.Instance!.Spawn("Kit_HudIcon", grid.Object)!)];
+    private static SceneObject[] AddIcons(Grid grid, int count) =>
+        [.. Enumerable.Range(0, count).Select(_ => UIPoolManager.Instance!.Spawn("Kit_HudIcon", grid.Object)!)];
 
     private static Rect Place(Widget widget, SceneObject root)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         widget.GetWorldCorners(corners);
-        Vector3 low = root.PointToLocal(corners[0]), high = root.PointToLocal(corners[2]);
+        Vector3 low = root.PointToLocal(corners[0]);
+        Vector3 high = root.PointToLocal(corners[2]);
         return Rect.FromCorners(low.X, low.Y, high.X, high.Y);
     }
 }

@@ -31,7 +31,10 @@ public sealed class HudTests : SavedGameTest
         game = game.Restart(kill: true);
         Assert.That(HudNews.IsKnown(HudButtons.Find("Icon_Kites")), Is.True);
         using var next = game.Restart(TimeSpan.FromDays(1));
-        Assert.That((HudNews.IsKnown(HudButtons.Find("Btn_Kites")), HudNews.IsKnown(HudButtons.Find("Icon_Kites"))), Is.EqualTo((true, false)));
+        Assert.That(
+            (HudNews.IsKnown(HudButtons.Find("Btn_Kites")), HudNews.IsKnown(HudButtons.Find("Icon_Kites"))),
+            Is.EqualTo((true, false))
+        );
     }
 
     [Test]
@@ -85,8 +88,16 @@ public sealed class HudTests : SavedGameTest
         var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
         egg.Select();
         game.Host.Frames(600);
-        Assert.That((bar.Object.ActiveInHierarchy, bar.ObjectName!.Text), Is.EqualTo((true, egg.Definition!.InfoPanelHeadlineText)), "as long as it is selected");
-        Assert.That((bar.mergeInputs[0].Sprite?.Name, bar.mergeOutput!.Sprite?.Name), Is.EqualTo(("Zuvivi_Grass_0", "Zuvivi_Grass_1_Root")), "and what a merge gives");
+        Assert.That(
+            (bar.Object.ActiveInHierarchy, bar.ObjectName!.Text),
+            Is.EqualTo((true, egg.Definition!.InfoPanelHeadlineText)),
+            "as long as it is selected"
+        );
+        Assert.That(
+            (bar.mergeInputs[0].Sprite?.Name, bar.mergeOutput!.Sprite?.Name),
+            Is.EqualTo(("Zuvivi_Grass_0", "Zuvivi_Grass_1_Root")),
+            "and what a merge gives"
+        );
         egg.Deselect();
         game.Host.Frames(2);
         Assert.That(bar.Object.ActiveInHierarchy, Is.False);
@@ -119,7 +130,9 @@ public sealed class HudTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run("finish 1");
         game.Host.Frames(30);
-        var pear = MatchObjectDefinition.GetDefinition("Fruit_Pear")!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        var pear = MatchObjectDefinition
+            .GetDefinition("Fruit_Pear")!
+            .CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);
         game.Host.Hand.Tap(pear.Position3D + new Vector3(0, 0.2f, 0));
         game.Host.Frames(150);
@@ -128,7 +141,10 @@ public sealed class HudTests : SavedGameTest
         int coins = Currencies.Emblems;
         game.Host.Hand.Tap(bar.SellBtn);
         game.Host.Frames(120);
-        Assert.That((pear.Exists(), Currencies.Emblems, Panel.Bar_Coins!.m_valueLabel!.Text), Is.EqualTo((false, coins + 8, $"{coins + 8}")));
+        Assert.That(
+            (pear.Exists(), Currencies.Emblems, Panel.Bar_Coins!.m_valueLabel!.Text),
+            Is.EqualTo((false, coins + 8, $"{coins + 8}"))
+        );
     }
 
     [Test]
@@ -151,8 +167,13 @@ public sealed class HudTests : SavedGameTest
         static string[] Shown()
         {
             var goals = Panel.GoalContainer!;
-            return [.. goals.GoalButtons_Empty.Where(slot => slot.ActiveInHierarchy).Select(slot => slot.Find("Count_Label")!.Get<Label>()!.Text),
-                goals.StarTally_Obj!.ActiveInHierarchy ? goals.StarTally_Label!.Text : "no stars"];
+            return
+            [
+                .. goals
+                    .GoalButtons_Empty.Where(slot => slot.ActiveInHierarchy)
+                    .Select(slot => slot.Find("Count_Label")!.Get<Label>()!.Text),
+                goals.StarTally_Obj!.ActiveInHierarchy ? goals.StarTally_Label!.Text : "no stars",
+            ];
         }
     }
 
@@ -163,16 +184,26 @@ public sealed class HudTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
-        var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
+        var bar = currency switch
+        {
+            CurrencyID.Emblems => Panel.Bar_Coins!,
+            CurrencyID.Stone => Panel.Bar_Stone!,
+            _ => Panel.Bar_Premium!,
+        };
         int before = bar.CurrencyAmount;
-        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        var item = MatchObjectDefinition
+            .GetDefinition(kind)!
+            .CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);
         item.TriggerTapBehavior();
         string text = bar.m_valueLabel!.Text;
         game.Until(() => bar.m_valueLabel.Text != text);
         Assert.That(item.OrNone() is { IsFlyingToUI: true }, Is.False, "it is counted once it has arrived");
         game.Host.Frames(400);
-        Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
+        Assert.That(
+            (item.Exists(), bar.m_valueLabel!.Text),
+            Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}"))
+        );
     }
 
     [Test]
@@ -213,7 +244,11 @@ public sealed class HudTests : SavedGameTest
             for (int i = 0; i < clicks; i++)
                 game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
             game.Host.Frames(40);
-            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)), "quick clicks do what one does");
+            Assert.That(
+                (panel.Active, CommonUISystem.m_activeGoalInfoPanel),
+                Is.EqualTo((isOpen, isOpen ? 0 : -1)),
+                "quick clicks do what one does"
+            );
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
         bool isInterrupted = false;
@@ -312,9 +347,16 @@ public sealed class HudTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
-        var home = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInstance()!.Root.GetBelow<Component_MonsterHome>(includeInactive: true)!;
+        var home = MatchObjectDefinition
+            .GetDefinition("MonsterHouse_1")!
+            .CreateInstance()!
+            .Root.GetBelow<Component_MonsterHome>(includeInactive: true)!;
         game.Host.Frames(2);
-        home.EnterHome((Monster)MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!, HomeEnterReasonID.Sleep, loadedFromSave: true);
+        home.EnterHome(
+            (Monster)MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!,
+            HomeEnterReasonID.Sleep,
+            loadedFromSave: true
+        );
         home.Wake_N_Sleepers(1, 0);
         Assert.That(Monster.ActiveMonsters, Is.Empty);
         home.ShowSleepGameTips();

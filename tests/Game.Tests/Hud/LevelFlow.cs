@@ -20,7 +20,8 @@ internal static class LevelFlow
         return game;
     }
 
-    public static void ClickIn<T>(this RunningGame game, string control) where T : PopupUIBase => game.Click(game.Panel<T>().Object.Find(control), control);
+    public static void ClickIn<T>(this RunningGame game, string control)
+        where T : PopupUIBase => game.Click(game.Panel<T>().Object.Find(control), control);
 
     public static ChooseLevelPageItem MapButton(this RunningGame game, int index) =>
         game.Panel<UIPanel_ChooseLevel>().Object.Find($"Level{index}")!.Get<ChooseLevelPageItem>()!;
@@ -62,5 +63,6 @@ internal static class LevelFlow
         game.Click(CommonUISystem.Instance!.LevelCompletePanel.Object.Find("Continue"));
     }
 
-    public static void UntilHome(this RunningGame game) => game.Until(static () => Game.GameState == GameStateID.InLevel && Game.InAHomeArea);
+    public static void UntilHome(this RunningGame game) =>
+        game.Until(static () => Game.GameState == GameStateID.InLevel && Game.InAHomeArea);
 }

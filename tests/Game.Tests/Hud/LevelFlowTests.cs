@@ -11,7 +11,8 @@ public sealed class LevelFlowTests : SavedGameTest
     public void AWinIsSavedAndOpensTheNextLevelOnTheMap()
     {
         using var game = StartWithLevelsWon(Folder, 3);
-        int energy = Currencies.Energy, stars = LevelDataManager.TotalStarsEarned;
+        int energy = Currencies.Energy;
+        int stars = LevelDataManager.TotalStarsEarned;
         game.Begin(4);
         Assert.That(Currencies.Energy, Is.EqualTo(energy - Row(Fourth).EnergyCost));
         GoalManager.StarGoals![0].Skip();
@@ -27,11 +28,17 @@ public sealed class LevelFlowTests : SavedGameTest
         game.Until(() => next.Object.Find("Avatar")!.Active);
         game.Host.Frames(150);
         Assert.That(next.LevelData, Is.SameAs(Row("Level_2_1")));
-        Assert.That(game.Panel<UIPanel_ChooseLevel>().Object.Find("Container/Front/StarTally/Amount")!.Get<Label>()!.Text, Is.EqualTo($"{stars + 1}"));
+        Assert.That(
+            game.Panel<UIPanel_ChooseLevel>().Object.Find("Container/Front/StarTally/Amount")!.Get<Label>()!.Text,
+            Is.EqualTo($"{stars + 1}")
+        );
         game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
 
         using var again = game.Restart(kill: true);
-        Assert.That((Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved, Row(Fourth).HighScore > 0, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 1, true, false)));
+        Assert.That(
+            (Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved, Row(Fourth).HighScore > 0, Level.LevelSaveFileExists(Fourth)),
+            Is.EqualTo((1, 1, true, false))
+        );
     }
 
     [Test]
@@ -112,7 +119,10 @@ public sealed class LevelFlowTests : SavedGameTest
         GoalManager.StarGoals![0].Skip();
         Game.AutoSaveIfInLevel();
         using var again = game.Restart(kill: kill);
-        Assert.That((Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Fourth, energy, elves)));
+        Assert.That(
+            (Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()),
+            Is.EqualTo((Fourth, energy, elves))
+        );
         again.Run("wait 4");
         Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == "Fallen_Star_0"), Is.EqualTo(1));
     }
@@ -130,7 +140,13 @@ public sealed class LevelFlowTests : SavedGameTest
         ulong[] elves = [.. Monster.Monsters.Select(static elf => elf.GUID)];
         Assert.That(elves, Has.Length.AtLeast(30));
         game.Begin(4);
-        var portal = DrawnObject.AddItemToFreeCell("Mushroom_3", "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)!;
+        var portal = DrawnObject.AddItemToFreeCell(
+            "Mushroom_3",
+            "ParticleRoot_SpawnLife",
+            showTip: false,
+            allowLootOrb: false,
+            followTarget: false
+        )!;
         portal.Chain.BecomeOutputOf(portal, isFirst: true);
         CustomCalls.Created_ZuviviPortal_Random(portal);
         game.Run("place Zuvivi_Grass_1_Root 2; wait 1");
@@ -181,9 +197,14 @@ public sealed class LevelFlowTests : SavedGameTest
         game.Run("close; wait 9");
         Assert.That(Mushrooms(), Is.EqualTo(before + 2));
 
-        static int Mushrooms() => DrawnObject.GetAllDrawnObjects()
-            .SelectMany(static item => item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(static loot => loot.m_templateName)).Append(item.GetTemplateName))
-            .Count(static name => name == "Mushroom_3");
+        static int Mushrooms() =>
+            DrawnObject
+                .GetAllDrawnObjects()
+                .SelectMany(static item =>
+                    item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(static loot => loot.m_templateName))
+                        .Append(item.GetTemplateName)
+                )
+                .Count(static name => name == "Mushroom_3");
     }
 
     [Test]
@@ -205,7 +226,10 @@ public sealed class LevelFlowTests : SavedGameTest
         game.Begin(2);
         game.Run(before);
         var statues = DrawnObject.GetDefObject("GaiaStatue_Broken_Root")!;
-        DrawnObject.GetAllDrawnObjects().FindAll(item => !statues.Contains(item)).ForEach(static item => item.DestroyDrawnObject(DeathReasonID.CheatUsed));
+        DrawnObject
+            .GetAllDrawnObjects()
+            .FindAll(item => !statues.Contains(item))
+            .ForEach(static item => item.DestroyDrawnObject(DeathReasonID.CheatUsed));
         game.Run("place GaiaStatue_Broken_Root 3");
         var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Score)!;
         var level = Game.CurrentLevel!;
@@ -289,7 +313,10 @@ public sealed class LevelFlowTests : SavedGameTest
 
         int energy = Currencies.Energy;
         game.Begin(4);
-        Assert.That((Currencies.Energy, DrawnObject.GetDefObject("Mushroom_3")?.Count), Is.EqualTo((energy - Row(Fourth).EnergyCost - 1, 1)));
+        Assert.That(
+            (Currencies.Energy, DrawnObject.GetDefObject("Mushroom_3")?.Count),
+            Is.EqualTo((energy - Row(Fourth).EnergyCost - 1, 1))
+        );
         game.Click(Main.btn_backHome!.Find("Sprite"));
         game.ClickIn<Component_ModalLevelOptions>("Reset");
         game.ClickIn<UIPanel_CommonPopupSmall>("Main");
@@ -324,7 +351,8 @@ public sealed class LevelFlowTests : SavedGameTest
     [TestCase(3, 2)]
     [TestCase(9, 4)]
     [TestCase(30, 12)]
-    public void TheLastWaveGrowsWithTheShore(int freeOuterCells, int enemies) => Assert.That(Level.GetOnslaughtSize(freeOuterCells), Is.EqualTo(enemies));
+    public void TheLastWaveGrowsWithTheShore(int freeOuterCells, int enemies) =>
+        Assert.That(Level.GetOnslaughtSize(freeOuterCells), Is.EqualTo(enemies));
 
     private RunningGame OpenSettingsAfterAWin()
     {

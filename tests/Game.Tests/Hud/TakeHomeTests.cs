@@ -7,7 +7,13 @@ public sealed class TakeHomeTests : SavedGameTest
 {
     private const string ForSale = "Zuvivi_Toadstool_Nest";
 
-    public enum Moment { Win, WinScreen, Menu, Tick }
+    public enum Moment
+    {
+        Win,
+        WinScreen,
+        Menu,
+        Tick,
+    }
 
     [Test]
     public void TickedItemsComeHomeOnceAndArePaidOnce()
@@ -27,14 +33,23 @@ public sealed class TakeHomeTests : SavedGameTest
         game.Host.Frames(2);
         menu.ClickCloseBtnEvent();
         game.UntilHome();
-        Assert.That(QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale), Is.EqualTo(1));
+        Assert.That(
+            QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale),
+            Is.EqualTo(1)
+        );
         game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
         game.Run("wait 4");
 
         using var again = game.Restart();
-        Assert.That((Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((gems - price, 1, 1)));
+        Assert.That(
+            (Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon),
+            Is.EqualTo((gems - price, 1, 1))
+        );
         Assert.That(QVSaveLoad.LoadBringHomeData(), Is.Null);
-        Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.Definition?.TemplateName == "Element_LootBall_7"), Is.EqualTo(1));
+        Assert.That(
+            DrawnObject.GetAllDrawnObjects().Count(static item => item.Definition?.TemplateName == "Element_LootBall_7"),
+            Is.EqualTo(1)
+        );
     }
 
     [Test]
@@ -90,7 +105,11 @@ public sealed class TakeHomeTests : SavedGameTest
         {
             using var next = new RunningGame(folder).StartUp();
             string[] brought = GoodsAtHome(next);
-            Assert.That(brought, Is.EquivalentTo(Currencies.Premium == gems ? free : [.. free, paid]), $"killed after write {Path.GetFileName(folder)} of {moments.Folders.Count}");
+            Assert.That(
+                brought,
+                Is.EquivalentTo(Currencies.Premium == gems ? free : [.. free, paid]),
+                $"killed after write {Path.GetFileName(folder)} of {moments.Folders.Count}"
+            );
             Assert.That(Row("Level_2_3").TimesWon, Is.EqualTo(1));
         }
         Directory.Delete(copies, recursive: true);
@@ -105,7 +124,10 @@ public sealed class TakeHomeTests : SavedGameTest
         int gems = Currencies.Premium;
         game.Host.Hand.Type(Key.Escape);
         game.UntilHome();
-        Assert.That((QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale), Currencies.Premium), Is.EqualTo((2, gems)));
+        Assert.That(
+            (QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale), Currencies.Premium),
+            Is.EqualTo((2, gems))
+        );
     }
 
     [TestCase(2)]
@@ -192,7 +214,10 @@ public sealed class TakeHomeTests : SavedGameTest
         using var again = game.Restart(kill: true);
         string[] atHome = GoodsAtHome(again);
         Assert.That(atHome.Count(name => name == bought.Definition.TemplateName), Is.EqualTo(1));
-        Assert.That((bought.Cost > 0, gems - Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots()), Is.EqualTo((true, bought.Cost, 3)));
+        Assert.That(
+            (bought.Cost > 0, gems - Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots()),
+            Is.EqualTo((true, bought.Cost, 3))
+        );
     }
 
     [TestCase(false)]
@@ -217,7 +242,12 @@ public sealed class TakeHomeTests : SavedGameTest
         game.Run("wait 6");
         using var again = game.Restart(kill: true);
         again.Run("wait 6");
-        foreach (var orb in DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && !item.InFog && item.HasCustomLoot).ToList())
+        foreach (
+            var orb in DrawnObject
+                .GetAllDrawnObjects()
+                .Where(static item => item.IsLoot && !item.IsIcon && !item.InFog && item.HasCustomLoot)
+                .ToList()
+        )
             orb.ConfirmedTap();
         again.Run("wait 3");
         using var later = again.Restart();
@@ -234,19 +264,29 @@ public sealed class TakeHomeTests : SavedGameTest
             int allowed = 2 + roll % 5;
             var offer = BringHomeOffer.Roll(level, allowed, []);
             Assert.That(offer[0].IsVictoryChest);
-            var counted = offer.Skip(1).Where(entry => entry.Definition != level.PremiumReward && !entry.Definition.TemplateName.EndsWith("_Chest", StringComparison.Ordinal));
+            var counted = offer
+                .Skip(1)
+                .Where(entry =>
+                    entry.Definition != level.PremiumReward && !entry.Definition.TemplateName.EndsWith("_Chest", StringComparison.Ordinal)
+                );
             Assert.That(counted.Count(), Is.InRange(1, allowed));
         }
     }
 
     /// <summary>What the menu offers for nothing, and the prize of the win itself.</summary>
     private static string[] FreeItemsOf(Component_BringHomeMenu menu) =>
-        [Row("Level_2_3").GetProgressRewardTemplateName(), .. menu.UI_MenuItems.Where(static item => item.Entry.IsFree).SelectMany(static item => Enumerable.Repeat(item.Entry.Definition.TemplateName, item.Entry.Count))];
+        [
+            Row("Level_2_3").GetProgressRewardTemplateName(),
+            .. menu
+                .UI_MenuItems.Where(static item => item.Entry.IsFree)
+                .SelectMany(static item => Enumerable.Repeat(item.Entry.Definition.TemplateName, item.Entry.Count)),
+        ];
 
     /// <summary>Ticks something for gems.</summary>
     private static string Tick(RunningGame game)
     {
-        var item = game.Panel<Component_BringHomeMenu>().UI_MenuItems.First(static item => item is { m_victoryChestCollected: false, Entry.Cost: > 0 });
+        var item = game.Panel<Component_BringHomeMenu>()
+            .UI_MenuItems.First(static item => item is { m_victoryChestCollected: false, Entry.Cost: > 0 });
         game.Click(item.Object);
         Assert.That(item.m_selected);
         return item.Entry.Definition.TemplateName;
@@ -260,7 +300,13 @@ public sealed class TakeHomeTests : SavedGameTest
         if (UIManager.HasUI)
             game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
         game.Run("wait 6");
-        return [.. DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames())];
+        return
+        [
+            .. DrawnObject
+                .GetAllDrawnObjects()
+                .Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot)
+                .SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames()),
+        ];
     }
 
     private static Component_BringHomeMenuItem OfferNest(RunningGame game, Component_BringHomeMenu menu)

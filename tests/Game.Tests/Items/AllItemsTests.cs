@@ -22,7 +22,13 @@ public sealed class AllItemsTests : GameTest
         foreach (var definition in all)
         {
             int errors = Session.Log.UnexpectedErrors.Count;
-            var block = board.GetMetaCell(5, 5, Math.Max(definition.WidthInTiles, 1), Math.Max(definition.HeightInTiles, 1), OOBErrorTypeID.ShowIfAnyOOB)!;
+            var block = board.GetMetaCell(
+                5,
+                5,
+                Math.Max(definition.WidthInTiles, 1),
+                Math.Max(definition.HeightInTiles, 1),
+                OOBErrorTypeID.ShowIfAnyOOB
+            )!;
             if (definition.CreateInMetaCell(block) is not { } item)
             {
                 wrong.Add($"{definition.TemplateName} isn't made");
@@ -36,7 +42,10 @@ public sealed class AllItemsTests : GameTest
             item.OrNone()?.Tapped();
             Meadow.Run(1.5f);
             Clear();
-            if (record is not null && DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)?.TemplateName != definition.TemplateName)
+            if (
+                record is not null
+                && DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)?.TemplateName != definition.TemplateName
+            )
                 wrong.Add($"{definition.TemplateName} doesn't come back");
             Clear();
             if (DrawnObject.GuidMap.Count > 0 || board.GetCellByBoardIndex(5, 5)!.m_occupant.Exists())
@@ -48,7 +57,8 @@ public sealed class AllItemsTests : GameTest
 
         // Arrows and locks stand in the table too, but are only marks.
         static bool HasTemplate(MatchObjectDefinition one) =>
-            one is not MonsterDefinition && TemplateDB.GetTemplate(one.TemplateName)?.GetBelow<DrawnObject>(includeInactive: true) is not null;
+            one is not MonsterDefinition
+            && TemplateDB.GetTemplate(one.TemplateName)?.GetBelow<DrawnObject>(includeInactive: true) is not null;
 
         static void Clear()
         {

@@ -39,7 +39,10 @@ public sealed class ItemTests : GameTest
         QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
         Garden.Open(meadow);
         var again = Garden.At(2, 1)!;
-        Assert.That((again.m_guid, again.TemplateName, again.m_tapsLeft, again.Price.IsPaid, again != chest), Is.EqualTo((number, "Chest", 1, true, true)));
+        Assert.That(
+            (again.m_guid, again.TemplateName, again.m_tapsLeft, again.Price.IsPaid, again != chest),
+            Is.EqualTo((number, "Chest", 1, true, true))
+        );
     }
 
     [Test]
@@ -71,7 +74,10 @@ public sealed class ItemTests : GameTest
         Garden.Run(0.1f);
         Garden.At(1, 0)!.TryFindAndTriggerAnyMerges();
         Loop.While(() => Garden.At(1, 0) is { MatchState: MatchStateID.Matching }, () => Garden.Run(0.01f));
-        Assert.That(DrawnObject.GetSaveDataForAllDrawnObjects().ConvertAll(record => record.m_templateName), Is.EqualTo(new[] { "Flower_2" }));
+        Assert.That(
+            DrawnObject.GetSaveDataForAllDrawnObjects().ConvertAll(record => record.m_templateName),
+            Is.EqualTo(new[] { "Flower_2" })
+        );
     }
 
     [Test]
@@ -144,7 +150,11 @@ public sealed class ItemTests : GameTest
         string before = Save();
 
         DrawnObject.SceneChangeCleanup();
-        foreach (string kind in MatchObjectDefinition.Definitions.Keys.Where(kind => unknown.Length == 0 || kind == unknown || kind.StartsWith("Temp", StringComparison.Ordinal)).ToArray())
+        foreach (
+            string kind in MatchObjectDefinition
+                .Definitions.Keys.Where(kind => unknown.Length == 0 || kind == unknown || kind.StartsWith("Temp", StringComparison.Ordinal))
+                .ToArray()
+        )
             MatchObjectDefinition.Definitions.Remove(kind);
         Meadow.Open(meadow)!.LoadComplete_StartPlaying();
         Garden.Run(0.1f);
@@ -165,7 +175,10 @@ public sealed class ItemTests : GameTest
         var flower = Garden.Put("Flower_1", 2, 1);
         flower.DestroyDrawnObject();
         Garden.Run(2);
-        Assert.That((flower.Exists(), Garden.At(2, 1), Garden.Count("Flower_1"), DrawnObject.GetSaveList().Count), Is.EqualTo((false, (DrawnObject?)null, 0, 0)));
+        Assert.That(
+            (flower.Exists(), Garden.At(2, 1), Garden.Count("Flower_1"), DrawnObject.GetSaveList().Count),
+            Is.EqualTo((false, (DrawnObject?)null, 0, 0))
+        );
     }
 
     [TestCase("Flower_3", 3)]
@@ -181,7 +194,10 @@ public sealed class ItemTests : GameTest
         item.TrySell(disableConfirm: true, ignoreSellable: true);
         item.TrySell(disableConfirm: true, ignoreSellable: true);
         Garden.Run(1);
-        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, item.Exists(), Garden.At(2, 1)), Is.EqualTo((coins, false, (DrawnObject?)null)));
+        Assert.That(
+            (Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, item.Exists(), Garden.At(2, 1)),
+            Is.EqualTo((coins, false, (DrawnObject?)null))
+        );
     }
 
     [Test]
@@ -228,9 +244,15 @@ public sealed class ItemTests : GameTest
         var loot = DrawnObject.MadeBy(() => DrawnObject.CreateAtPointAndSwoopToFreeCell("Stone", place)).Single();
         loot.ComeOutAfter(0.3f);
         Garden.Run(0.25f);
-        Assert.That((loot.m_metaCell is not null, loot.IsInASelectableState(false), Vector2.Distance(loot.Position2D, Globals.Vec2(place))), Is.EqualTo((true, false, 0f)));
+        Assert.That(
+            (loot.m_metaCell is not null, loot.IsInASelectableState(false), Vector2.Distance(loot.Position2D, Globals.Vec2(place))),
+            Is.EqualTo((true, false, 0f))
+        );
         Assert.That(loot.Root.LocalScale.X, Is.LessThan(0.01f));
         Garden.Run(2);
-        Assert.That((loot.Idle, loot.IsInASelectableState(false), loot.Root.LocalScale, loot.Position2D), Is.EqualTo((true, true, Vector3.One, loot.m_metaCell!.Center)));
+        Assert.That(
+            (loot.Idle, loot.IsInASelectableState(false), loot.Root.LocalScale, loot.Position2D),
+            Is.EqualTo((true, true, Vector3.One, loot.m_metaCell!.Center))
+        );
     }
 }

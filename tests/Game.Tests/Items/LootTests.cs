@@ -9,7 +9,11 @@ public sealed class LootTests : GameTest
     public void TheFirstEntryThatHitsIsTaken()
     {
         Load(["Half", "", "Grass", "Flower", "0.5", "Egg", "1"], ["Never", "", "Grass", "Flower", "0", "", ""]);
-        var drops = Enumerable.Range(0, 4000).Select(_ => LootTable.LootTables["Half"]!.DropTemplate()).CountBy(name => name!).ToDictionary();
+        var drops = Enumerable
+            .Range(0, 4000)
+            .Select(_ => LootTable.LootTables["Half"]!.DropTemplate())
+            .CountBy(name => name!)
+            .ToDictionary();
         Assert.That(drops.Keys, Is.EquivalentTo(new[] { "Flower", "Egg" }));
         Assert.That(drops["Flower"], Is.EqualTo(2000).Within(150));
         Assert.That(LootTable.LootTables["Never"]!.DropTemplate(), Is.EqualTo("Grass"));
@@ -45,19 +49,29 @@ public sealed class LootTests : GameTest
         Load(["H_Egg", "", "#LevelLoot_Egg", "", "", "", ""], ["H_Nest", "", "Grass", "#LevelLoot_Nest", "1", "", ""]);
         Session.Log.Expect("Loot tables lead in a circle");
         Session.Log.Expect("Loot tables lead in a circle");
-        Assert.That((LootTable.LootTables["H_Nest"]!.DropTemplate(), LootTable.LootTables["H_Egg"]!.DropTemplate()), Is.EqualTo(("Grass", (string?)null)));
+        Assert.That(
+            (LootTable.LootTables["H_Nest"]!.DropTemplate(), LootTable.LootTables["H_Egg"]!.DropTemplate()),
+            Is.EqualTo(("Grass", (string?)null))
+        );
     }
 
     [Test]
     public void VaultsGiveOnlyWhatHits()
     {
         Load(["Rich", "vault", "Grass", "Gem", "1", "", ""], ["Poor", "vault", "Grass", "", "", "", ""]);
-        Assert.That((LootTable.LootTables["Rich"]!.DropVaultTemplate(), LootTable.LootTables["Poor"]!.DropVaultTemplate(), LootTable.LootTables["Rich"]!.DropTemplate()),
-            Is.EqualTo(("Gem", (string?)null, "Grass")));
+        Assert.That(
+            (
+                LootTable.LootTables["Rich"]!.DropVaultTemplate(),
+                LootTable.LootTables["Poor"]!.DropVaultTemplate(),
+                LootTable.LootTables["Rich"]!.DropTemplate()
+            ),
+            Is.EqualTo(("Gem", (string?)null, "Grass"))
+        );
     }
 
     [Test]
-    public void AnItemNameActsAsALootTable() => Assert.That(LootTable.GetLoot_CreateIfNecessary("Grass").DropTemplate(), Is.EqualTo("Grass"));
+    public void AnItemNameActsAsALootTable() =>
+        Assert.That(LootTable.GetLoot_CreateIfNecessary("Grass").DropTemplate(), Is.EqualTo("Grass"));
 
     [Test]
     public void ASecondTableOfTheSameNameIsReported()

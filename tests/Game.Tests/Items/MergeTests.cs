@@ -64,7 +64,10 @@ public sealed class MergeTests : GameTest
         Garden.PutRow("Flower_2", 2, 1, 2);
         Garden.PutRow("Flower_3", 2, 2, 1);
         Garden.Drag(Garden.Put("Flower_1", 8, 2), 1, 1, thenRun: 6);
-        Assert.That((Garden.Count("Flower_1"), Garden.Count("Flower_2"), Garden.Count("Flower_3"), Garden.Count("Flower_4")), Is.EqualTo((0, 0, 0, 1)));
+        Assert.That(
+            (Garden.Count("Flower_1"), Garden.Count("Flower_2"), Garden.Count("Flower_3"), Garden.Count("Flower_4")),
+            Is.EqualTo((0, 0, 0, 1))
+        );
     }
 
     [Test]
@@ -148,7 +151,10 @@ public sealed class MergeTests : GameTest
         Session.Log.Expect("Nothing");
         Session.Log.Expect("Match Outputs for matching [Broken] has zero elements");
         Garden.Drag(Garden.Put("Broken", 8, 2), 2, 0);
-        Assert.That(DrawnObject.GetDefObject("Broken")!.ConvertAll(item => item.MatchState), Is.EqualTo(new[] { MatchStateID.Idle, MatchStateID.Idle, MatchStateID.Idle }));
+        Assert.That(
+            DrawnObject.GetDefObject("Broken")!.ConvertAll(item => item.MatchState),
+            Is.EqualTo(new[] { MatchStateID.Idle, MatchStateID.Idle, MatchStateID.Idle })
+        );
     }
 
     [Test]
@@ -229,7 +235,11 @@ public sealed class MergeTests : GameTest
         held.TryFindAndTriggerAnyMerges();
         Garden.Run(3);
         var orbs = DrawnObject.CategoryObjects[CategoryID.LootOrbs]!;
-        Assert.That(Garden.Count("Flower_4") + Garden.Count("Tree") + orbs.Sum(orb => orb.CustomLootBundle.Count), Is.EqualTo(6), "nothing is lost");
+        Assert.That(
+            Garden.Count("Flower_4") + Garden.Count("Tree") + orbs.Sum(orb => orb.CustomLootBundle.Count),
+            Is.EqualTo(6),
+            "nothing is lost"
+        );
         Assert.That((Garden.Count("Flower_4"), orbs.Count), Is.EqualTo((3, 2)), "the tree in its own, as it was first");
     }
 
@@ -266,7 +276,10 @@ public sealed class MergeTests : GameTest
         stones.Add(Garden.Put("Stone", 3, 1));
         // The tree takes two of its own cells again, so the stones there have only two to go to.
         Garden.Drag(tree, 1, 0);
-        Assert.That(Garden.Count("Stone") + (DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Sum(orb => orb.CustomLootBundle.Count) ?? 0), Is.EqualTo(3));
+        Assert.That(
+            Garden.Count("Stone") + (DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Sum(orb => orb.CustomLootBundle.Count) ?? 0),
+            Is.EqualTo(3)
+        );
         Assert.That(tree.m_metaCell?.HasCell, Is.True);
     }
 
@@ -337,7 +350,10 @@ public sealed class MergeTests : GameTest
         else
             row[2].SetMatchState(MatchStateID.Idle);
         Garden.Run(2);
-        Assert.That(DrawnObject.GetDefObject("Flower_1")!.ConvertAll(static item => item.MatchState), Is.EqualTo(Enumerable.Repeat(MatchStateID.Idle, left)));
+        Assert.That(
+            DrawnObject.GetDefObject("Flower_1")!.ConvertAll(static item => item.MatchState),
+            Is.EqualTo(Enumerable.Repeat(MatchStateID.Idle, left))
+        );
     }
 
     [Test]

@@ -38,6 +38,7 @@ public sealed class OwnedThingsTests : SavedGameTest
             beds.Add(elf.ActionTarget);
         Assert.That(beds, Is.EquivalentTo(huts.Except([hut])));
 
-        static int Price() => Component_BuildMenu.MenuItemDefinitions.First(static row => row.TemplateName == "MonsterHouse_1").GetCurrentCost();
+        static int Price() =>
+            Component_BuildMenu.MenuItemDefinitions.First(static row => row.TemplateName == "MonsterHouse_1").GetCurrentCost();
     }
 }

@@ -42,7 +42,10 @@ public sealed class PaidOnceTests : SavedGameTest
         game.Host.Frames(10);
         Click(again, item);
         var question = again.Panel<PopupUIBase>();
-        again.Click((question as UIPanel_CommonPopupDoubleBtn)?.btnRight?.Object ?? question.Object.GetAllBelow<KitButton>().First(static button => button.Object.Name != "CloseBtn").Object);
+        again.Click(
+            (question as UIPanel_CommonPopupDoubleBtn)?.btnRight?.Object
+                ?? question.Object.GetAllBelow<KitButton>().First(static button => button.Object.Name != "CloseBtn").Object
+        );
         again.Until(() => !item.Exists());
     }
 
@@ -57,7 +60,11 @@ public sealed class PaidOnceTests : SavedGameTest
         var lantern = Place(game, "Life_Orb_1_Root");
         game.Host.Hand.Tap(lantern.DrawnCenter);
         if (isMoved)
-            game.Host.Hand.Drag(lantern.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, lantern.Position2D))!.Center, 0), 30);
+            game.Host.Hand.Drag(
+                lantern.DrawnCenter,
+                new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, lantern.Position2D))!.Center, 0),
+                30
+            );
         game.Host.Frames(framesBetween);
         Click(game, lantern);
         Assert.That(lantern.Exists(), Is.EqualTo(!isUsed));
@@ -90,7 +97,9 @@ public sealed class PaidOnceTests : SavedGameTest
         var free = Board.Instance!.EmptyLivingCells;
         var first = free.First(cell => Next(cell) is not null);
         Cell[] cells = [first, Next(first)!, free.MinBy(cell => Math.Abs(Vector2.Distance(cell.Center, first.Center) - 5))!];
-        var piles = Array.ConvertAll(cells, static cell => MatchObjectDefinition.GetDefinition("Premium_4_Root")!.CreateInMetaCell(new MetaCell(cell))!);
+        var piles = Array.ConvertAll(cells, static cell =>
+            MatchObjectDefinition.GetDefinition("Premium_4_Root")!.CreateInMetaCell(new MetaCell(cell))!
+        );
         CameraManager.Instance!.CenterAt(first.Center.X, first.Center.Y);
         game.Host.Frames(60);
         int gems = Currencies.Premium;

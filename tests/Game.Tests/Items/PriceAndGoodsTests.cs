@@ -55,7 +55,10 @@ public sealed class PriceAndGoodsTests : GameTest
         panel.InitFromDefinition(new UIPanelData_OpenMysteriousCloud(true, 20, static () => Garden.Put("Stone", 2, 1), "", ""));
         panel.OnBtnBuyClicked();
         var saved = QVSaveLoad.LoadLevelData(Level.LevelHomeID)?.m_drawnObjectsData;
-        Assert.That((QVSaveLoad.LoadPlayerData()?.m_premium, saved?.Count(static item => item.m_templateName == "Stone")), Is.EqualTo((25, 1)));
+        Assert.That(
+            (QVSaveLoad.LoadPlayerData()?.m_premium, saved?.Count(static item => item.m_templateName == "Stone")),
+            Is.EqualTo((25, 1))
+        );
     }
 
     [TestCase(GameActionTypeID.ZuviviPower, "..")]

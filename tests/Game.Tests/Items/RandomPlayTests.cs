@@ -7,8 +7,21 @@ public sealed class RandomPlayTests : GameTest
 {
     private static readonly string[] kinds =
     [
-        "Zuvivi_Grass_0", "Dreamflower_1", "Dreamflower_2", "Element_SoulEgg_5", "Dreamflower_3", "Mushroom_1", "Mushroom_3", "Green_Tree_2", "Magic_Coin_1_Root", "Magic_Coin_2_Root",
-        "Life_Orb_1_Root", "Treasure_Chest", "Zuvivi_Grass_1_Root", "GoldStorage_1", "MonsterHouse_1",
+        "Zuvivi_Grass_0",
+        "Dreamflower_1",
+        "Dreamflower_2",
+        "Element_SoulEgg_5",
+        "Dreamflower_3",
+        "Mushroom_1",
+        "Mushroom_3",
+        "Green_Tree_2",
+        "Magic_Coin_1_Root",
+        "Magic_Coin_2_Root",
+        "Life_Orb_1_Root",
+        "Treasure_Chest",
+        "Zuvivi_Grass_1_Root",
+        "GoldStorage_1",
+        "MonsterHouse_1",
     ];
 
     [TestCase(1, 15)]
@@ -30,13 +43,32 @@ public sealed class RandomPlayTests : GameTest
             Assert.That(WrongCells(), Is.Empty, $"step {step}");
         }
         Garden.Run(5);
-        var stuck = DrawnObject.GetAllDrawnObjects().Where(item => item.MatchState is MatchStateID.Matching or MatchStateID.ReservedForMatch
-            or MatchStateID.SwoopingToCell or MatchStateID.PostSwoopStillSelected or MatchStateID.Dying);
+        var stuck = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(item =>
+                item.MatchState
+                    is MatchStateID.Matching
+                        or MatchStateID.ReservedForMatch
+                        or MatchStateID.SwoopingToCell
+                        or MatchStateID.PostSwoopStillSelected
+                        or MatchStateID.Dying
+            );
         Assert.That(stuck.Select(item => $"{item} {item.MatchState}"), Is.Empty);
-        var displaced = DrawnObject.GetAllDrawnObjects().Where(item => item.MatchState == MatchStateID.Idle && item is not Monster && !item.m_baseAnimComponent.Exists()
-            && !Tweener.IsRunning(item.Object) && !item.AtOriginalLocalTransform);
+        var displaced = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(item =>
+                item.MatchState == MatchStateID.Idle
+                && item is not Monster
+                && !item.m_baseAnimComponent.Exists()
+                && !Tweener.IsRunning(item.Object)
+                && !item.AtOriginalLocalTransform
+            );
         Assert.That(displaced, Is.Empty, "pictures stand on their cells");
-        Assert.That(DrawnObject.GuidMap.Values.Concat(DrawnObject.GetAllDrawnObjects()).Where(item => !item.Exists()), Is.Empty, "nothing gone is remembered");
+        Assert.That(
+            DrawnObject.GuidMap.Values.Concat(DrawnObject.GetAllDrawnObjects()).Where(item => !item.Exists()),
+            Is.Empty,
+            "nothing gone is remembered"
+        );
         Assert.That(ChainMatchInfo.ChainMatchInfos.Count, Is.Zero, "every chain has ended");
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(Monster.NumMonsters), "each elf has its record");
     }
@@ -50,7 +82,10 @@ public sealed class RandomPlayTests : GameTest
 
     private static void Act(Random random, int kindsThere)
     {
-        var items = DrawnObject.GetAllDrawnObjects().Where(item => item.Exists() && item.Root.Active && item.IsInASelectableState(true)).ToList();
+        var items = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(item => item.Exists() && item.Root.Active && item.IsInASelectableState(true))
+            .ToList();
         if (items.Count < 36)
             Put(random, kindsThere);
         if (items.Count == 0)
@@ -109,7 +144,13 @@ public sealed class RandomPlayTests : GameTest
             if (cell.m_occupant is { } item && (!item.Exists() || item.m_metaCell?.Contain(cell) != true))
                 wrong.Add($"{cell} holds {item}, which is {(item.Exists() ? "elsewhere" : "gone")}");
         foreach (var item in DrawnObject.GetAllDrawnObjects())
-            if (item.Exists() && item.RequiresCellPlacement && item.m_metaCell is { } block && !block.IsFullyOccupiedBy(item, requireSizeParity: true) && !block.IsOverlapObject(item))
+            if (
+                item.Exists()
+                && item.RequiresCellPlacement
+                && item.m_metaCell is { } block
+                && !block.IsFullyOccupiedBy(item, requireSizeParity: true)
+                && !block.IsOverlapObject(item)
+            )
                 wrong.Add($"{item} isn't where it thinks it is");
             else if (item.Exists() && item.RequiresCellPlacement && item.m_metaCell is null && item.MatchState == MatchStateID.Idle)
                 wrong.Add($"{item} lies nowhere");

@@ -36,8 +36,12 @@ public sealed class SwitchedOnTests : SavedGameTest
         var bonus = MatchObjectDefinition.GetDefinition(output)!.ChainBonusLootTable!;
         string[] drops = [.. Enumerable.Range(0, 100).Select(_ => bonus.DropTemplate()!).Distinct()];
         Assert.That(drops, Is.Not.Empty);
-        Assert.That(drops.Select(static drop => MatchObjectDefinition.GetDefinition(drop)!), Has.All.Matches<MatchObjectDefinition>(
-            static drop => drop is { ItemLevel: 1, CurrencyTypeStored: CurrencyID.NONE } && !drop.HasCategory(CategoryID.Coins)));
+        Assert.That(
+            drops.Select(static drop => MatchObjectDefinition.GetDefinition(drop)!),
+            Has.All.Matches<MatchObjectDefinition>(static drop =>
+                drop is { ItemLevel: 1, CurrencyTypeStored: CurrencyID.NONE } && !drop.HasCategory(CategoryID.Coins)
+            )
+        );
     }
 
     [Test]
@@ -48,6 +52,9 @@ public sealed class SwitchedOnTests : SavedGameTest
         Assert.That(WindLoot.FlyADWindLoot(), Is.EqualTo("FlyAD_Halloween"));
         UIManager.Show(new UIPanelData_FlyAD(null));
         game.Run("wait 1");
-        Assert.That(game.Panel<UIPanel_FlyAD>().Object.Find("Kite")!.Find("Picture")!.Get<SpriteWidget>()!.SpriteName, Is.EqualTo("FlyAD_Halloween"));
+        Assert.That(
+            game.Panel<UIPanel_FlyAD>().Object.Find("Kite")!.Find("Picture")!.Get<SpriteWidget>()!.SpriteName,
+            Is.EqualTo("FlyAD_Halloween")
+        );
     }
 }

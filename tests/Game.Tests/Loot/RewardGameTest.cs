@@ -10,7 +10,8 @@ public abstract class RewardGameTest : SavedGameTest
     protected static RewardCollectionManager Ball => RewardCollectionManager.Instance;
 
     /// <summary>The orbs of the level, the hidden container among them.</summary>
-    protected static List<DrawnObject> Orbs => [.. DrawnObject.GetAllDrawnObjects().Where(item => item.IsLoot && !item.IsIcon && !item.InFog && item.HasCustomLoot)];
+    protected static List<DrawnObject> Orbs =>
+        [.. DrawnObject.GetAllDrawnObjects().Where(item => item.IsLoot && !item.IsIcon && !item.InFog && item.HasCustomLoot)];
 
     [SetUp]
     public void Start() => game = new RunningGame(Folder).StartUp();

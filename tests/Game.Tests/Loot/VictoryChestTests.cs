@@ -4,7 +4,8 @@ namespace Zuvivi.Tests.Loot;
 
 public sealed class VictoryChestTests : RewardGameTest
 {
-    private const string Small = "Victory_Chest_T1", Large = "Victory_Chest_T3_Big";
+    private const string Small = "Victory_Chest_T1";
+    private const string Large = "Victory_Chest_T3_Big";
 
     private Component_ModalVictoryChestRoom room = null!;
 
@@ -115,7 +116,12 @@ public sealed class VictoryChestTests : RewardGameTest
     [Test]
     public void AWrongDateOfAnOlderVersionLocksNoChest()
     {
-        var slot = new VictoryChestVO { m_chestTemplateName = Small, m_hasStartedUnlocking = true, m_timeUnlockStarted = QVDate.UtcNow.AddYears(1) };
+        var slot = new VictoryChestVO
+        {
+            m_chestTemplateName = Small,
+            m_hasStartedUnlocking = true,
+            m_timeUnlockStarted = QVDate.UtcNow.AddYears(1),
+        };
         Assert.That(slot.IsReady(), Is.True);
         Assert.That(new[] { 199, 200, 374, 375 }.Select(VictoryChestManager.TierFor), Is.EqualTo(new[] { 0, 1, 1, 2 }));
     }
@@ -130,7 +136,9 @@ public sealed class VictoryChestTests : RewardGameTest
             Assert.That(VictoryChestManager.IsThereFreeSpace(), $"win {win + 1}");
             VictoryChestManager.AddNewChestToInventory("Victory_Chest_T3");
             if (VictoryChestManager.CanStartUnlocking())
-                VictoryChestManager.StartUnlocking(Array.FindIndex(VictoryChestManager.chestsInventory, static slot => slot.GetState() == Locked));
+                VictoryChestManager.StartUnlocking(
+                    Array.FindIndex(VictoryChestManager.chestsInventory, static slot => slot.GetState() == Locked)
+                );
             game.Host.Clock.Advance(TimeSpan.FromMinutes(8));
             Seconds(1);
         }
@@ -157,8 +165,10 @@ public sealed class VictoryChestTests : RewardGameTest
         Assert.That(Shown(), Is.EqualTo((bool[])[true, true, false]));
         Click(1, "Chances");
         game.Until(() => UIManager.GetCurrentActiveUI() != room);
-        Assert.That(game.Panel<PopupUIBase>().Object.GetAllBelow<Label>().Select(static label => label.Text),
-            Has.Member(Component_LootInfoButton.GetObjectLootInfo(MatchObjectDefinition.GetDefinition(Large)!)).And.Some.Contains("%"));
+        Assert.That(
+            game.Panel<PopupUIBase>().Object.GetAllBelow<Label>().Select(static label => label.Text),
+            Has.Member(Component_LootInfoButton.GetObjectLootInfo(MatchObjectDefinition.GetDefinition(Large)!)).And.Some.Contains("%")
+        );
 
         IEnumerable<bool> Shown() => room.chestItems.Select(static slot => slot.Object.Find("Chances")!.Active);
     }

@@ -3,8 +3,13 @@ namespace Zuvivi.Tests.Loot;
 public sealed class WindTests : RewardGameTest
 {
     private static List<string> Carried =>
-        [.. DrawnObject.GetAllDrawnObjects().Where(item => item.Object.Get<Component_WindCarried>() is not null).Select(item => item.GetTemplateName)
-            .Where(static name => !name.StartsWith("FlyAD", StringComparison.Ordinal))];
+        [
+            .. DrawnObject
+                .GetAllDrawnObjects()
+                .Where(item => item.Object.Get<Component_WindCarried>() is not null)
+                .Select(item => item.GetTemplateName)
+                .Where(static name => !name.StartsWith("FlyAD", StringComparison.Ordinal)),
+        ];
 
     [TestCase(3, 22, "Dreamflower_2")]
     [TestCase(12, 24, "Green_Tree_2")]

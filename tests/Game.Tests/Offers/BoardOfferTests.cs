@@ -5,7 +5,9 @@ namespace Zuvivi.Tests.Offers;
 /// <summary>The starter vault, star chests, choice chests, the gift bubble and the nest market in the running game.</summary>
 public class BoardOfferTests : SavedGameTest
 {
-    private const string Vault = "Gold_Vault_1", Choice = "Time_Choice_Chest_1", Bubble = "Element_GiftChestOrb";
+    private const string Vault = "Gold_Vault_1";
+    private const string Choice = "Time_Choice_Chest_1";
+    private const string Bubble = "Element_GiftChestOrb";
 
     private RunningGame game = null!;
 
@@ -45,8 +47,17 @@ public class BoardOfferTests : SavedGameTest
         game = game.Restart(TimeSpan.FromMinutes(6), kill: buys);
         Tap(Vault);
         game = game.Restart(kill: buys);
-        Assert.That((Find(Vault) is null, Gems - before, InOrbs("Zuvivi_Crimson_Nest"), InOrbs("Zuvivi_Pegasus_Nest"), InOrbs("GoldStorage_5"), InOrbs("Bones 1")),
-            Is.EqualTo(buys ? (true, 250, 2, 3, 1, 0) : (true, 0, 0, 0, 0, 4)));
+        Assert.That(
+            (
+                Find(Vault) is null,
+                Gems - before,
+                InOrbs("Zuvivi_Crimson_Nest"),
+                InOrbs("Zuvivi_Pegasus_Nest"),
+                InOrbs("GoldStorage_5"),
+                InOrbs("Bones 1")
+            ),
+            Is.EqualTo(buys ? (true, 250, 2, 3, 1, 0) : (true, 0, 0, 0, 0, 4))
+        );
     }
 
     [Test]
@@ -82,7 +93,10 @@ public class BoardOfferTests : SavedGameTest
         var panel = game.Panel<UIPanel_MassifAutoChoose>().Object;
         var chests = MassifAutoChooseManager.Instance;
         Assert.That(panel.Find("Container/Window/Buy")!.ActiveInHierarchy, Is.False);
-        Assert.That(chests.GetPool("group1")!.Rewards.ConvertAll(reward => chests.TryAddOrRemoveSelectItems(reward.name!, reward.num)), Is.EqualTo([true, true, true, false]));
+        Assert.That(
+            chests.GetPool("group1")!.Rewards.ConvertAll(reward => chests.TryAddOrRemoveSelectItems(reward.name!, reward.num)),
+            Is.EqualTo([true, true, true, false])
+        );
         game.Run("clock +2h");
         game.Until(() => Find(Choice) is null && UIManager.GetCurrentActiveUI() is not UIPanel_MassifAutoChoose);
 
@@ -95,7 +109,9 @@ public class BoardOfferTests : SavedGameTest
     {
         int before = Chests();
         game.Run($"place {Choice}; wait 2");
-        var figure = game.Panel<UIPanel_MassifAutoChoose>().Object.GetAllBelow<DrawnObject>().First(static icon => icon.GetTemplateName == "Elf_Owl_3");
+        var figure = game.Panel<UIPanel_MassifAutoChoose>()
+            .Object.GetAllBelow<DrawnObject>()
+            .First(static icon => icon.GetTemplateName == "Elf_Owl_3");
         MassifAutoChooseManager.OpenChoosePanel();
         game.Panel<UIPanel_MassifChoosePanel>().ClickCloseBtnEvent();
         game.Panel<UIPanel_MassifAutoChoose>();
@@ -129,14 +145,27 @@ public class BoardOfferTests : SavedGameTest
     [Test]
     public void TheNestMarketKeepsItsLimitsAndSellsTheSelection()
     {
-        string[] nests = ["Zuvivi_Grass_Nest", "Zuvivi_Crimson_Nest", "Zuvivi_Toadstool_Nest", "Zuvivi_Butterfly_Nest", "Zuvivi_Pegasus_Nest"];
+        string[] nests =
+        [
+            "Zuvivi_Grass_Nest",
+            "Zuvivi_Crimson_Nest",
+            "Zuvivi_Toadstool_Nest",
+            "Zuvivi_Butterfly_Nest",
+            "Zuvivi_Pegasus_Nest",
+        ];
         foreach (string nest in nests)
             MarketUtils.AddMarket(MatchObjectDefinition.GetDefinition(nest)!, 2);
         for (int level = 1; level <= 5; level++)
             _ = new PremiumCurrencyPackDefinition($"market_{level}", $"{48 + level}", 0, new List<GiftReward>(), "", level - 0.01f);
         var market = AutoChooseShopSystem.Instance;
-        Assert.That(Array.ConvertAll(nests, nest => market.TryChangeSellectItem_ElvesOfferPack(nest, 1)), Is.EqualTo([true, true, true, true, false]));
-        Assert.That((market.TryChangeSellectItem_AutoChooseShop(nests[0], 1), market.TryChangeSellectItem_AutoChooseShop(nests[0], 101)), Is.EqualTo((true, false)));
+        Assert.That(
+            Array.ConvertAll(nests, nest => market.TryChangeSellectItem_ElvesOfferPack(nest, 1)),
+            Is.EqualTo([true, true, true, true, false])
+        );
+        Assert.That(
+            (market.TryChangeSellectItem_AutoChooseShop(nests[0], 1), market.TryChangeSellectItem_AutoChooseShop(nests[0], 101)),
+            Is.EqualTo((true, false))
+        );
 
         int before = Gems;
         UIManager.Instance!.OpenUIPanel("UIPanel_AutoChooseShop", UILayer.Popup);
@@ -160,14 +189,25 @@ public class BoardOfferTests : SavedGameTest
         Assert.That((Gems - before, InOrbs(nests[0])), Is.EqualTo((60, 2)));
 
         var read = new SaveData_AutoChooseShop();
-        read.Import(new SaveData_AutoChooseShop { saveID = "market_2", numOfGems = 60, selectedItemDict = new() { [nests[0]] = 2, [nests[1]] = 1 } }.Export());
-        Assert.That((read.saveID, read.numOfGems, read.selectedItemDict![nests[0]], read.selectedItemDict.Count), Is.EqualTo(("market_2", 60, 2, 2)));
+        read.Import(
+            new SaveData_AutoChooseShop
+            {
+                saveID = "market_2",
+                numOfGems = 60,
+                selectedItemDict = new() { [nests[0]] = 2, [nests[1]] = 1 },
+            }.Export()
+        );
+        Assert.That(
+            (read.saveID, read.numOfGems, read.selectedItemDict![nests[0]], read.selectedItemDict.Count),
+            Is.EqualTo(("market_2", 60, 2, 2))
+        );
     }
 
     private static IEnumerable<DrawnObject> OnOpenLand(string item) =>
         DrawnObject.GetAllDrawnObjects().Where(each => each.GetTemplateName == item && each.m_metaCell is { DeadOrFog: false });
 
-    private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Sum(orb => orb.CustomLootBundle.TemplateLoot.Count(name => name == item));
+    private static int InOrbs(string item) =>
+        DrawnObject.GetAllDrawnObjects().Sum(orb => orb.CustomLootBundle.TemplateLoot.Count(name => name == item));
 
     private void ReportStars(params int[] totals)
     {

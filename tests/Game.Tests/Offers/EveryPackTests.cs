@@ -9,7 +9,8 @@ public class EveryPackTests : SavedGameTest
 
     private RunningGame game = null!;
 
-    private static IEnumerable<string> Kinds => typeof(PackRows).GetProperties().Where(row => row.PropertyType == typeof(PackRow)).Select(row => row.Name);
+    private static IEnumerable<string> Kinds =>
+        typeof(PackRows).GetProperties().Where(row => row.PropertyType == typeof(PackRow)).Select(row => row.Name);
 
     [TearDown]
     public void End() => game.Dispose();
@@ -40,31 +41,45 @@ public class EveryPackTests : SavedGameTest
         game = game.Restart(kill: true);
         game.Run("wait 2; close; wait 6");
 
-        var arrived = Owned().ToDictionary(each => each.Key, each => each.Value - before.GetValueOrDefault(each.Key)).Where(each => each.Value != 0);
+        var arrived = Owned()
+            .ToDictionary(each => each.Key, each => each.Value - before.GetValueOrDefault(each.Key))
+            .Where(each => each.Value != 0);
         Assert.That(shown, Is.Not.Empty);
         Assert.That(arrived, Is.EquivalentTo(shown));
         Assert.That(row.HasMovedOn(), Is.True);
     }
 
-    private static Dictionary<string, int> Shown(SceneObject goods) => goods.GetAllBelow<KitCell>().ToDictionary(
-        cell => cell.Icon.Item!.GetTemplateName is var item && item == UIUtil.GetGiftRewardShowTemplateName(Gems) ? Gems : item,
-        CountOf);
+    private static Dictionary<string, int> Shown(SceneObject goods) =>
+        goods
+            .GetAllBelow<KitCell>()
+            .ToDictionary(
+                cell => cell.Icon.Item!.GetTemplateName is var item && item == UIUtil.GetGiftRewardShowTemplateName(Gems) ? Gems : item,
+                CountOf
+            );
 
     // Honey cakes show how long they last together in place of a count.
-    private static int CountOf(KitCell cell) => cell.Object.Find("Amount")!.Get<Label>()!.Text switch
-    {
-        ['x', .. var count] => (int)(NumberText.Read(count) ?? 0),
-        "" => 1,
-        var time => Enumerable.Range(1, 10).First(count => UIUtil.GetGiftRewardShowCount(new GiftReward(cell.Icon.Item!.GetTemplateName, count)) == time),
-    };
+    private static int CountOf(KitCell cell) =>
+        cell.Object.Find("Amount")!.Get<Label>()!.Text switch
+        {
+            ['x', .. var count] => (int)(NumberText.Read(count) ?? 0),
+            "" => 1,
+            var time => Enumerable
+                .Range(1, 10)
+                .First(count => UIUtil.GetGiftRewardShowCount(new GiftReward(cell.Icon.Item!.GetTemplateName, count)) == time),
+        };
 
     /// <summary>Items arrive in orbs: by name, or as saved items when they are brought home from a level.</summary>
-    internal static IEnumerable<string> ItemsInOrbs() => DrawnObject.GetAllDrawnObjects()
-        .SelectMany(item => item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(saved => saved.m_templateName)));
+    internal static IEnumerable<string> ItemsInOrbs() =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .SelectMany(item =>
+                item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(saved => saved.m_templateName))
+            );
 
-    private static Dictionary<string, int> Owned() => ItemsInOrbs()
-        .CountBy(item => item)
-        .Append(new(Gems, Currencies.GetCurrencyAmount(CurrencyID.Premium)))
-        .Append(new(UIUtil.GetGiftRewardShowTemplateName("energy")!, Currencies.GetCurrencyAmount(CurrencyID.Energy)))
-        .ToDictionary();
+    private static Dictionary<string, int> Owned() =>
+        ItemsInOrbs()
+            .CountBy(item => item)
+            .Append(new(Gems, Currencies.GetCurrencyAmount(CurrencyID.Premium)))
+            .Append(new(UIUtil.GetGiftRewardShowTemplateName("energy")!, Currencies.GetCurrencyAmount(CurrencyID.Energy)))
+            .ToDictionary();
 }

@@ -5,9 +5,16 @@ namespace Zuvivi.Tests.Offers;
 // The offers that lie on the board. The starter vault hands its goods out at a later click: see BoardOfferTests.
 internal static partial class PackRows
 {
-    public static PackRow GiftBubble => new(game => game.Run("place Element_GiftChestOrb; wait 2"), Price, Prizes, () => BoardOfferTests.Find("Element_GiftChestOrb") is null);
+    public static PackRow GiftBubble =>
+        new(
+            game => game.Run("place Element_GiftChestOrb; wait 2"),
+            Price,
+            Prizes,
+            () => BoardOfferTests.Find("Element_GiftChestOrb") is null
+        );
 
-    public static PackRow ChoiceChest => new(PickThree, Price, Prizes, () => BoardOfferTests.Find("Time_Choice_Chest_1") is null) { DaysOfSaving = 16 };
+    public static PackRow ChoiceChest =>
+        new(PickThree, Price, Prizes, () => BoardOfferTests.Find("Time_Choice_Chest_1") is null) { DaysOfSaving = 16 };
 
     private static void PickThree(RunningGame game)
     {

@@ -187,13 +187,15 @@ public class TablePackTests : SavedGameTest
     public void TheThreeDayTierFollowsTheWeeksBought()
     {
         var state = new SV3DPackSaveData();
-        string tiers = string.Concat("b-bbb--b".Select(week =>
-        {
-            state.WaitForReceiveIndex = week == 'b' ? 4 : 0;
-            state.CheckWhenRefresh();
-            Assert.That(state.ParseSaveData(state.GetSaveData()), Is.True);
-            return state.PackType;
-        }));
+        string tiers = string.Concat(
+            "b-bbb--b".Select(week =>
+            {
+                state.WaitForReceiveIndex = week == 'b' ? 4 : 0;
+                state.CheckWhenRefresh();
+                Assert.That(state.ParseSaveData(state.GetSaveData()), Is.True);
+                return state.PackType;
+            })
+        );
         Assert.That(tiers, Is.EqualTo("00112211"));
         Assert.That((state.ParseSaveData("1,2026-03-01 00:00:00Z,2"), state.PackType), Is.EqualTo((false, 0)));
     }
@@ -212,7 +214,10 @@ public class TablePackTests : SavedGameTest
             game.Host.Frames(90);
         }
         Click("FreePack");
-        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Premium) - before, EventRecorder.GetCurrentEventPack2BuyRecord("", 1)), Is.EqualTo((28, false)));
+        Assert.That(
+            (Currencies.GetCurrencyAmount(CurrencyID.Premium) - before, EventRecorder.GetCurrentEventPack2BuyRecord("", 1)),
+            Is.EqualTo((28, false))
+        );
 
         void Click(string card)
         {
@@ -256,7 +261,10 @@ public class TablePackTests : SavedGameTest
     }
 
     private static string Listing(int count, Func<int, string> members) =>
-        "{" + string.Join(',', Enumerable.Range(1, count).Select(number => $"\"pay{number}\":{{\"payID\":\"49\",{members(number)}}}")) + "}";
+        "{"
+        + string.Join(',', Enumerable.Range(1, count).Select(number => $"\"pay{number}\":{{\"payID\":\"49\",{members(number)}}}"))
+        + "}";
 
-    private static void Deliver(string saveId) => Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition(saveId, "49", 0, new List<GiftReward>(), "", 0.99f));
+    private static void Deliver(string saveId) =>
+        Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition(saveId, "49", 0, new List<GiftReward>(), "", 0.99f));
 }

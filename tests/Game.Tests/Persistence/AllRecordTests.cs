@@ -70,49 +70,61 @@ public class AllRecordTests : GameTest
         SaveData_UserDayAction: DayID
         """;
 
-    private static IEnumerable<Type> Types => typeof(QVSaveLoad).Assembly.GetTypes()
-        .Where(static type => type is { IsClass: true, IsAbstract: false } && type.Name.StartsWith("SaveData_", StringComparison.Ordinal));
+    private static IEnumerable<Type> Types =>
+        typeof(QVSaveLoad)
+            .Assembly.GetTypes()
+            .Where(static type =>
+                type is { IsClass: true, IsAbstract: false } && type.Name.StartsWith("SaveData_", StringComparison.Ordinal)
+            );
 
     [SetUp]
     public void AddDefinitions() => Samples.AddDefinitions();
 
     [Test]
-    public void DatabaseRows() => Check(LeftOutOfDatabase, static type => type.IsAssignableTo(typeof(ISyncObject)) ? record =>
-    {
-        var copy = (ISyncObject)RecordFiller.Empty(type);
-        copy.Import(new QVSyncObject(((ISyncObject)record).Export().WriteToJson()));
-        return copy;
-    }
-    : null);
+    public void DatabaseRows() => Check(LeftOutOfDatabase, static type => type.IsAssignableTo(typeof(ISyncObject))
+                ? record =>
+                {
+                    var copy = (ISyncObject)RecordFiller.Empty(type);
+                    copy.Import(new QVSyncObject(((ISyncObject)record).Export().WriteToJson()));
+                    return copy;
+                }
+                : null);
 
     [TestCase("Write", "Read", LeftOutOfFiles)]
     [TestCase("Backup", "Restore", LeftOutOfBackups)]
     [TestCase("WriteStream", "ReadStream", LeftOutOfStreams)]
-    public void Bytes(string write, string read, string leftOut) => Check(leftOut, type =>
-        type.GetMethod(write, Own, [typeof(QVBinaryWriter)]) is { } writes && type.GetMethod(read, Own, [typeof(QVBinaryReader)]) is { } reads ? record =>
-        {
-            using var writer = new QVBinaryWriter();
-            writes.Invoke(record, [writer]);
-            byte[] bytes = writer.ToArray();
-            // Some records have no such form and write nothing.
-            if (bytes.Length == 0)
-                return record;
-            using var reader = new QVBinaryReader(bytes);
-            object copy = RecordFiller.Empty(type);
-            reads.Invoke(copy, [reader]);
-            Assert.That(reader.BytesLeft, Is.Zero, type.Name);
-            return copy;
-        }
-    : null);
+    public void Bytes(string write, string read, string leftOut) => Check(leftOut, type => type.GetMethod(
+                write,
+                Own,
+                [typeof(QVBinaryWriter)]
+            )
+                is { } writes
+            && type.GetMethod(read, Own, [typeof(QVBinaryReader)]) is { } reads
+                ? record =>
+                {
+                    using var writer = new QVBinaryWriter();
+                    writes.Invoke(record, [writer]);
+                    byte[] bytes = writer.ToArray();
+                    // Some records have no such form and write nothing.
+                    if (bytes.Length == 0)
+                        return record;
+                    using var reader = new QVBinaryReader(bytes);
+                    object copy = RecordFiller.Empty(type);
+                    reads.Invoke(copy, [reader]);
+                    Assert.That(reader.BytesLeft, Is.Zero, type.Name);
+                    return copy;
+                }
+                : null);
 
     [Test]
-    public void Documents() => Check(LeftOutOfDocuments, static type =>
-        type.GetMethod("GetMessage", Own, []) is { } writes && type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static) is { } reads ? record =>
-        {
-            string text = Json.Write(writes.Invoke(record, []));
-            return reads.Invoke(null, [reads.GetParameters()[0].ParameterType == typeof(string) ? text : Json.ReadDict(text)])!;
-        }
-    : null);
+    public void Documents() => Check(LeftOutOfDocuments, static type => type.GetMethod("GetMessage", Own, []) is { } writes
+            && type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static) is { } reads
+                ? record =>
+                {
+                    string text = Json.Write(writes.Invoke(record, []));
+                    return reads.Invoke(null, [reads.GetParameters()[0].ParameterType == typeof(string) ? text : Json.ReadDict(text)])!;
+                }
+                : null);
 
     /// <param name="find">How a type is written and read in the form; null when it has none.</param>
     private static void Check(string leftOut, Func<Type, Func<object, object>?> find)
@@ -124,8 +136,12 @@ public class AllRecordTests : GameTest
                 found.AddRange(RecordFiller.Differences(record, copy(record)).Select(member => (type.Name, member)));
         }
         // What a part loses by itself isn't also a loss of the records that hold it.
-        var own = found.Where(static entry => entry.Member.StartsWith(entry.Record + ".", StringComparison.Ordinal)).Select(static entry => entry.Member).ToHashSet();
-        var lost = own.Union(found.Where(entry => !own.Contains(entry.Member)).Select(static entry => $"{entry.Record}/{entry.Member}")).ToHashSet();
+        var own = found
+            .Where(static entry => entry.Member.StartsWith(entry.Record + ".", StringComparison.Ordinal))
+            .Select(static entry => entry.Member)
+            .ToHashSet();
+        var lost = own.Union(found.Where(entry => !own.Contains(entry.Member)).Select(static entry => $"{entry.Record}/{entry.Member}"))
+            .ToHashSet();
         var listed = Read(leftOut);
         Assert.Multiple(() =>
         {

@@ -16,7 +16,9 @@ public class CustomSaveTests : GameTest
     public void SectionsLoadSaveAndKeepUnloadedData()
     {
         Assert.That((UtilRecorder.Instance.GetElfChestBuyNum(), CustomSaveData.isParseOver), Is.EqualTo((0, false)));
-        Load("""{"UtilRecorder":{"Util":{"elfChestBuyNum":3}},"EventRecorder":{"a":1},"worldCup2022Data":"x","diamondDeplete":"{\"usedScore\":40}"}""");
+        Load(
+            """{"UtilRecorder":{"Util":{"elfChestBuyNum":3}},"EventRecorder":{"a":1},"worldCup2022Data":"x","diamondDeplete":"{\"usedScore\":40}"}"""
+        );
         Assert.That((UtilRecorder.Instance.GetElfChestBuyNum(), CustomSaveData.isParseOver), Is.EqualTo((3, true)));
         UtilRecorder.Instance.SetThemePackBuyRecord(7, true);
         UtilRecorder.Instance.SetDailyLimitPackRefreshTime(TimeUtils.UtcNow);
@@ -46,11 +48,23 @@ public class CustomSaveTests : GameTest
     [Test]
     public void OldKeysMoveIntoTheirSections()
     {
-        Load("""{"superValue3DayRecord":"2|2024-05-01 10:00:00Z|pay","themePackBuyRecord":"101","oneLoopPackIndex":4,"dailyLimitPackBuyCount":2}""");
+        Load(
+            """{"superValue3DayRecord":"2|2024-05-01 10:00:00Z|pay","themePackBuyRecord":"101","oneLoopPackIndex":4,"dailyLimitPackBuyCount":2}"""
+        );
         var util = UtilRecorder.Instance;
-        Assert.That((util.GetSV3DayPack_WaitReceiveIndex(), util.GetSV3DayPack_PayName(), util.GetOneloopPackIndex(), util.GetDailyLimitPackBuyNum()),
-            Is.EqualTo((2, "pay", 4, 2)));
-        Assert.That((util.GetThemePackBuyRecord(1), util.GetThemePackBuyRecord(2), util.GetThemePackBuyRecord(3)), Is.EqualTo((true, false, true)));
+        Assert.That(
+            (
+                util.GetSV3DayPack_WaitReceiveIndex(),
+                util.GetSV3DayPack_PayName(),
+                util.GetOneloopPackIndex(),
+                util.GetDailyLimitPackBuyNum()
+            ),
+            Is.EqualTo((2, "pay", 4, 2))
+        );
+        Assert.That(
+            (util.GetThemePackBuyRecord(1), util.GetThemePackBuyRecord(2), util.GetThemePackBuyRecord(3)),
+            Is.EqualTo((true, false, true))
+        );
         Assert.That(Saved.Keys, Does.Not.Contain("superValue3DayRecord").And.Not.Contains("themePackBuyRecord"));
     }
 
@@ -58,7 +72,10 @@ public class CustomSaveTests : GameTest
     public void ListsOfTheShopAreTexts()
     {
         var shop = ShopRecorder.Instance;
-        Assert.That((shop.GetActivityDiamondStore_ItemIds(), shop.GetActivityDiamondStore_AllBuyTimes()), Is.EqualTo((new List<int> { 0 }, new Dictionary<int, int>())));
+        Assert.That(
+            (shop.GetActivityDiamondStore_ItemIds(), shop.GetActivityDiamondStore_AllBuyTimes()),
+            Is.EqualTo((new List<int> { 0 }, new Dictionary<int, int>()))
+        );
         shop.SetActivityDiamondStore_ItemIds([12, 15]);
         shop.SetActivityDiamondStore_ItemIds([]);
         shop.SetActivityDiamondStore_AllBuyTimes(new() { [12] = 1, [15] = 3 });
@@ -82,10 +99,16 @@ public class CustomSaveTests : GameTest
         SpacePotADTimesRecorder.Instance.UpdateWatchADTimes("pot");
         Clock.Advance(TimeSpan.FromMinutes(29));
         _ = Saved;
-        Assert.That((SpacePotADTimesRecorder.Instance.GetWatchADTimes("pot"), MailRecorder.Instance.GetServerMailReceiveState(mail)), Is.EqualTo((1, true)));
+        Assert.That(
+            (SpacePotADTimesRecorder.Instance.GetWatchADTimes("pot"), MailRecorder.Instance.GetServerMailReceiveState(mail)),
+            Is.EqualTo((1, true))
+        );
         Clock.Advance(TimeSpan.FromDays(31));
         _ = Saved;
-        Assert.That((SpacePotADTimesRecorder.Instance.GetWatchADTimes("pot"), MailRecorder.Instance.GetServerMailReceiveState(mail)), Is.EqualTo((0, false)));
+        Assert.That(
+            (SpacePotADTimesRecorder.Instance.GetWatchADTimes("pot"), MailRecorder.Instance.GetServerMailReceiveState(mail)),
+            Is.EqualTo((0, false))
+        );
     }
 
     [Test]
@@ -93,7 +116,10 @@ public class CustomSaveTests : GameTest
     {
         Preferences.SetText("flag", UEncryptionUtil.Encrypt("1"));
         Preferences.SetText("empty", "");
-        Assert.That((MyEasySave.Load("flag", false), MyEasySave.Load("empty", 7), Preferences.Has("flag"), MyEasySave.HasKey("flag")), Is.EqualTo((true, 7, false, true)));
+        Assert.That(
+            (MyEasySave.Load("flag", false), MyEasySave.Load("empty", 7), Preferences.Has("flag"), MyEasySave.HasKey("flag")),
+            Is.EqualTo((true, 7, false, true))
+        );
         MyEasySave.Save("when", TimeUtils.UtcNow);
         MyEasySave.Save("count", 5L);
         MyEasySave.Save("text", "true");
@@ -103,8 +129,15 @@ public class CustomSaveTests : GameTest
         MyEasySave.ParseSyncData(null);
         Assert.That(MyEasySave.Load("count", -2), Is.EqualTo(-2));
         MyEasySave.ParseSyncData(stored);
-        Assert.That((MyEasySave.Load("when", DateTime.MinValue), MyEasySave.Load("count", 0L), MyEasySave.Load("text", false), MyEasySave.Load("flag", false)),
-            Is.EqualTo((TimeUtils.UtcNow, 5L, false, true)));
+        Assert.That(
+            (
+                MyEasySave.Load("when", DateTime.MinValue),
+                MyEasySave.Load("count", 0L),
+                MyEasySave.Load("text", false),
+                MyEasySave.Load("flag", false)
+            ),
+            Is.EqualTo((TimeUtils.UtcNow, 5L, false, true))
+        );
         MyEasySave.TryDeleteKey("count");
         Assert.That(MyEasySave.HasKey("count"), Is.False);
     }
@@ -114,7 +147,10 @@ public class CustomSaveTests : GameTest
     {
         SaveHost.Open();
         var local = LocalRecorder.Instance;
-        Assert.That((local.GetDiscoverRewardTipState(), local.GetAllEventMails().Count, QVSaveLoad.HasGameData(LocalRecorder.FileId)), Is.EqualTo((false, 0, false)));
+        Assert.That(
+            (local.GetDiscoverRewardTipState(), local.GetAllEventMails().Count, QVSaveLoad.HasGameData(LocalRecorder.FileId)),
+            Is.EqualTo((false, 0, false))
+        );
         local.AddEventMail(new Mail_Reward { id = 1 });
         local.AddEventMail(new Mail_Reward { id = 1 });
         local.DeleteEventMail(new Mail_Reward { id = 1 });

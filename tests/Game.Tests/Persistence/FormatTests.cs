@@ -50,8 +50,10 @@ public class FormatTests : GameTest
         Assert.That(reader.Read<Vector2>(), Is.EqualTo(new Vector2(0.5f, -7)));
         Assert.That(reader.ReadList<string>(), Is.EqualTo(new[] { "", "ñ" }));
         Assert.That(() => reader.Read<byte>(), Throws.InstanceOf<EndOfStreamException>());
-        Assert.That(() => reader.Read<uint>(), Throws.InstanceOf<NotImplementedException>()
-            .With.Message.EqualTo("Cannot read type UInt32. It's not yet implemented."));
+        Assert.That(
+            () => reader.Read<uint>(),
+            Throws.InstanceOf<NotImplementedException>().With.Message.EqualTo("Cannot read type UInt32. It's not yet implemented.")
+        );
     }
 
     [TestCase("07FFFFFFFF", TestName = "negative count", ExpectedResult = 0)]
@@ -79,9 +81,12 @@ public class FormatTests : GameTest
     [
         (null, "null"),
         (true, "true"),
-        ("a\t\"\\/ñ😀", """
+        (
+            "a\t\"\\/ñ😀",
+            """
             "a\t\"\\/\u00f1\ud83d\ude00"
-            """),
+            """
+        ),
         (7, "7"),
         (long.MinValue, "-9223372036854775808"),
         (3.14159f, "3.14159"),
@@ -212,7 +217,10 @@ public class FormatTests : GameTest
     [TestCase("Wiki", "pedia", "1021BF0420")]
     [TestCase("Secret", "Attack at dawn", "45A01F645FC35B383552544B9BF5")]
     public void TheCipherGivesThePublishedValues(string key, string text, string bytes) =>
-        Assert.That(Convert.ToHexString(UEncryptionUtil.Encrypt(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(text))), Is.EqualTo(bytes));
+        Assert.That(
+            Convert.ToHexString(UEncryptionUtil.Encrypt(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(text))),
+            Is.EqualTo(bytes)
+        );
 
     [Test]
     public void TextsAreEncipheredAndBack()

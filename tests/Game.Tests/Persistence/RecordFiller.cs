@@ -48,7 +48,8 @@ internal static class RecordFiller
             }
             else if (one is IEnumerable list)
             {
-                object?[] left = [.. list.Cast<object?>()], right = [.. ((IEnumerable)other).Cast<object?>()];
+                object?[] left = [.. list.Cast<object?>()];
+                object?[] right = [.. ((IEnumerable)other).Cast<object?>()];
                 Compare(left.Length, right.Length, place);
                 foreach (var (a, b) in left.Zip(right))
                     Compare(a, b, place);
@@ -68,7 +69,12 @@ internal static class RecordFiller
             return null;
         number++;
         if (type == typeof(string))
-            return name.Contains("template", StringComparison.OrdinalIgnoreCase) || name.Contains("Items", StringComparison.Ordinal) || name.Contains("Tapped", StringComparison.Ordinal) ? NewItem(number) : $"text {number}";
+            return
+                name.Contains("template", StringComparison.OrdinalIgnoreCase)
+                || name.Contains("Items", StringComparison.Ordinal)
+                || name.Contains("Tapped", StringComparison.Ordinal)
+                ? NewItem(number)
+                : $"text {number}";
         if (type == typeof(bool))
             return true;
         if (type.IsEnum)
@@ -96,7 +102,8 @@ internal static class RecordFiller
             {
                 object? entry = Value(value, name, null, depth + 1, ref number);
                 // Readers take the key from the record, if that has it.
-                var own = value.Assembly == typeof(QVSaveLoad).Assembly ? Members(value).FirstOrDefault(member => member.Type == key) : default;
+                var own =
+                    value.Assembly == typeof(QVSaveLoad).Assembly ? Members(value).FirstOrDefault(member => member.Type == key) : default;
                 entries.Add(own.Get?.Invoke(entry!) ?? Value(key, name, null, depth + 1, ref number)!, entry);
             }
         }
@@ -110,10 +117,22 @@ internal static class RecordFiller
             foreach (var (member, memberType, get, set) in Members(type))
                 set(made, Value(memberType, member, get(made), depth + 1, ref number));
             // A record that holds its own kind ends somewhere, and its flag says so.
-            foreach (var (flag, _, _, set) in Members(type).Where(static member => member.Type == typeof(bool) && member.Name.Contains("exists", StringComparison.OrdinalIgnoreCase)))
+            foreach (
+                var (flag, _, _, set) in Members(type)
+                    .Where(static member =>
+                        member.Type == typeof(bool) && member.Name.Contains("exists", StringComparison.OrdinalIgnoreCase)
+                    )
+            )
             {
                 string part = flag.Replace("_exists", "", StringComparison.Ordinal)["m_".Length..];
-                if (Members(type).Any(member => member.Type.IsClass && member.Name.Contains(part, StringComparison.OrdinalIgnoreCase) && member.Get(made) is null))
+                if (
+                    Members(type)
+                        .Any(member =>
+                            member.Type.IsClass
+                            && member.Name.Contains(part, StringComparison.OrdinalIgnoreCase)
+                            && member.Get(made) is null
+                        )
+                )
                     set(made, false);
             }
         }
@@ -138,9 +157,19 @@ internal static class RecordFiller
 
     private static IEnumerable<(string Name, Type Type, Func<object, object?> Get, Action<object, object?> Set)> Members(Type type)
     {
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(static field => !field.IsInitOnly && field.FieldType != typeof(MatchObjectDefinition)))
+        foreach (
+            var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+                .Where(static field => !field.IsInitOnly && field.FieldType != typeof(MatchObjectDefinition))
+        )
             yield return (field.Name, field.FieldType, field.GetValue, field.SetValue);
-        foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(static property => property is { CanRead: true, CanWrite: true } && property.GetIndexParameters().Length == 0 && property.PropertyType != typeof(MatchObjectDefinition)))
+        foreach (
+            var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance)
+                .Where(static property =>
+                    property is { CanRead: true, CanWrite: true }
+                    && property.GetIndexParameters().Length == 0
+                    && property.PropertyType != typeof(MatchObjectDefinition)
+                )
+        )
             yield return (property.Name, property.PropertyType, property.GetValue, property.SetValue);
     }
 }

@@ -11,7 +11,9 @@ namespace Zuvivi.Tests.Persistence;
 /// </summary>
 internal static class SaveLoop
 {
-    private const string Folder = "ZUVIVI_SAVE_LOOP", Moment = "ZUVIVI_SAVE_LOOP_MOMENT", Restores = "ZUVIVI_SAVE_LOOP_RESTORES";
+    private const string Folder = "ZUVIVI_SAVE_LOOP";
+    private const string Moment = "ZUVIVI_SAVE_LOOP_MOMENT";
+    private const string Restores = "ZUVIVI_SAVE_LOOP_RESTORES";
     private const int Warm = 6;
 
     public static readonly string[] Files = ["Level_Home", "_homeStats", "_BringHome"];
@@ -25,7 +27,12 @@ internal static class SaveLoop
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, name + (OperatingSystem.IsWindows() ? ".exe" : "")))
         {
             RedirectStandardOutput = true,
-            Environment = { [Folder] = folder, [Moment] = moment.ToString(CultureInfo.InvariantCulture), [Restores] = restores.ToString() },
+            Environment =
+            {
+                [Folder] = folder,
+                [Moment] = moment.ToString(CultureInfo.InvariantCulture),
+                [Restores] = restores.ToString(),
+            },
         };
         using var process = Process.Start(start)!;
         string done = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault() ?? "";
@@ -34,14 +41,20 @@ internal static class SaveLoop
     }
 
     /// <summary>The number of the save that the files hold; all must hold the same.</summary>
-    public static int NumberOf(QVSyncManager manager) =>
-        Files.Select(file => manager.GetGameSyncFile(file).GetInt(0)).Distinct().Single();
+    public static int NumberOf(QVSyncManager manager) => Files.Select(file => manager.GetGameSyncFile(file).GetInt(0)).Distinct().Single();
 
     /// <summary>The same for save files, which hold other records.</summary>
-    public static int NumberOfFiles() => ((int[])
-    [
-        QVSaveLoad.LoadLevelData(Files[0])?.m_currentPoints ?? 0, QVSaveLoad.LoadHomeStats("")?.m_zuviviPower ?? 0, (int)(QVSaveLoad.LoadPlayerData()?.m_guidCounter ?? 0),
-    ]).Distinct().Single();
+    public static int NumberOfFiles() =>
+        (
+            (int[])
+                [
+                    QVSaveLoad.LoadLevelData(Files[0])?.m_currentPoints ?? 0,
+                    QVSaveLoad.LoadHomeStats("")?.m_zuviviPower ?? 0,
+                    (int)(QVSaveLoad.LoadPlayerData()?.m_guidCounter ?? 0),
+                ]
+        )
+            .Distinct()
+            .Single();
 
     [ModuleInitializer]
     internal static void Enter()
@@ -63,9 +76,7 @@ internal static class SaveLoop
                 long death = begin + (long)(longest * moment);
                 new Thread(() =>
                 {
-                    while (Stopwatch.GetTimestamp() < death)
-                    {
-                    }
+                    while (Stopwatch.GetTimestamp() < death) { }
                     Process.GetCurrentProcess().Kill();
                 }).Start();
             }
@@ -78,19 +89,25 @@ internal static class SaveLoop
         }
     }
 
-    private static void Save(int number) => QVSaveLoad.Save(new()
-    {
-        [Files[0]] = Camp(number),
-        [Files[1]] = new SaveData_HomeStats { m_zuviviPower = number },
-        [Files[2]] = new Numbered(number),
-    });
+    private static void Save(int number) =>
+        QVSaveLoad.Save(
+            new()
+            {
+                [Files[0]] = Camp(number),
+                [Files[1]] = new SaveData_HomeStats { m_zuviviPower = number },
+                [Files[2]] = new Numbered(number),
+            }
+        );
 
-    private static void Restore(int number) => QVSaveLoad.TryReplaceAll(new()
-    {
-        [Files[0]] = Camp(number),
-        [Files[1]] = new SaveData_HomeStats { m_zuviviPower = number },
-        [QVSaveLoad.PLAYER] = new SaveData_PlayerData { m_guidCounter = (ulong)number },
-    });
+    private static void Restore(int number) =>
+        QVSaveLoad.TryReplaceAll(
+            new()
+            {
+                [Files[0]] = Camp(number),
+                [Files[1]] = new SaveData_HomeStats { m_zuviviPower = number },
+                [QVSaveLoad.PLAYER] = new SaveData_PlayerData { m_guidCounter = (ulong)number },
+            }
+        );
 
     private static SaveData_Level Camp(int number)
     {

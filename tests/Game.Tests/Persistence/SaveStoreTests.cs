@@ -34,11 +34,16 @@ public class SaveStoreTests : GameTest
         QVSaveLoad.Save(new() { ["Level_Home"] = camp, ["_homeStats"] = new SaveData_HomeStats() });
         manager.Dispose();
 
-        Assert.That(Query("SELECT sql FROM sqlite_master WHERE name = 'storage'"),
-            Is.EqualTo("CREATE TABLE 'storage' ('file' TEXT PRIMARY KEY, 'data' TEXT NOT NULL)"));
+        Assert.That(
+            Query("SELECT sql FROM sqlite_master WHERE name = 'storage'"),
+            Is.EqualTo("CREATE TABLE 'storage' ('file' TEXT PRIMARY KEY, 'data' TEXT NOT NULL)")
+        );
         Assert.That(Query("SELECT group_concat(file || typeof(data)) FROM storage"), Is.EqualTo("Level_Hometext,_homeStatstext"));
         string json = camp.Export().WriteToJson();
-        Assert.That(Query("SELECT data FROM storage WHERE file = 'Level_Home'"), Does.StartWith(UEncryptionUtil.Encrypt(json)).And.Match("^[^!]+![0-9A-F]{8}@[0-9A-F]{8}$"));
+        Assert.That(
+            Query("SELECT data FROM storage WHERE file = 'Level_Home'"),
+            Does.StartWith(UEncryptionUtil.Encrypt(json)).And.Match("^[^!]+![0-9A-F]{8}@[0-9A-F]{8}$")
+        );
         Reopen();
         Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(), Is.EqualTo(json));
         Assert.That(QVSaveLoad.LoadHomeStats("Level_Home")!.m_bestHomeId, Is.EqualTo("MonsterHouse_1"));
@@ -79,7 +84,9 @@ public class SaveStoreTests : GameTest
         SaveHost.Open();
         QVSaveLoad.SavePlayerData(new SaveData_PlayerData { m_guidCounter = 77 });
         ((IDisposable)QVSyncManager.Instance!).Dispose();
-        string json = SaveRow.Read("_playerData", (string)Query("SELECT data FROM storage")!).Replace("\"77\"", $"\"{guidCounter}\"", StringComparison.Ordinal);
+        string json = SaveRow
+            .Read("_playerData", (string)Query("SELECT data FROM storage")!)
+            .Replace("\"77\"", $"\"{guidCounter}\"", StringComparison.Ordinal);
         Query($"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}' || {(opens ? "''" : "substr(data, -18)")} RETURNING data");
         if (!opens)
             Session.Log.Expect("A saved record can't be read: _playerData");
@@ -89,23 +96,34 @@ public class SaveStoreTests : GameTest
 
     [Test]
     public void ARowWhoseNameIsDamagedIsFoundAgain(
-        [Values("_playerData", "_ownedMonsters", "Level_Home", "Level_1_1_stats")] string file, [Values] bool hasOlderChecksum, [Values(1, 128)] int flippedBit)
+        [Values("_playerData", "_ownedMonsters", "Level_Home", "Level_1_1_stats")] string file,
+        [Values] bool hasOlderChecksum,
+        [Values(1, 128)] int flippedBit
+    )
     {
         SaveAGarden();
         string old = (string)Query($"SELECT data FROM storage WHERE file = '{file}'")!;
         string json = SaveRow.Read(file, old);
         if (hasOlderChecksum)
-            Query($"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}#{Checksum.Fast(System.Runtime.InteropServices.MemoryMarshal.AsBytes(json.AsSpan())):X8}' WHERE file = '{file}' RETURNING data");
+            Query(
+                $"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}#{Checksum.Fast(System.Runtime.InteropServices.MemoryMarshal.AsBytes(json.AsSpan())):X8}' WHERE file = '{file}' RETURNING data"
+            );
         byte[] name = System.Text.Encoding.UTF8.GetBytes(file);
         name[^2] ^= (byte)flippedBit;
         Query($"UPDATE storage SET file = CAST(x'{Convert.ToHexString(name)}' AS TEXT) WHERE file = '{file}' RETURNING data");
         // Nothing tells which level an older row belonged to.
         bool isFound = !hasOlderChecksum || !file.StartsWith("Level_1", StringComparison.Ordinal);
         Reopen();
-        Assert.That((QVSyncManager.Instance!.GetGameSyncFile(file).WriteToJson() == json, UnreadableSaves.Any), Is.EqualTo((isFound, false)));
+        Assert.That(
+            (QVSyncManager.Instance!.GetGameSyncFile(file).WriteToJson() == json, UnreadableSaves.Any),
+            Is.EqualTo((isFound, false))
+        );
         ((IDisposable)QVSyncManager.Instance!).Dispose();
         if (isFound)
-            Assert.That(Query("SELECT group_concat(file) FROM (SELECT file FROM storage ORDER BY file)"), Is.EqualTo("Level_1_1_stats,Level_Home,_ObjectDefState,_ownedMonsters,_playerData"));
+            Assert.That(
+                Query("SELECT group_concat(file) FROM (SELECT file FROM storage ORDER BY file)"),
+                Is.EqualTo("Level_1_1_stats,Level_Home,_ObjectDefState,_ownedMonsters,_playerData")
+            );
     }
 
     [TestCase("_playerData")]
@@ -118,7 +136,10 @@ public class SaveStoreTests : GameTest
         Session.Log.Expect("A saved record can't be read: " + file);
         Reopen();
         QVSaveLoad.SavePlayerData(new SaveData_PlayerData { m_guidCounter = 5 });
-        Assert.That((UnreadableSaves.HoldSaving, QVSaveLoad.LoadPlayerData()?.m_guidCounter), Is.EqualTo((true, file == "_playerData" ? (ulong?)null : 77)));
+        Assert.That(
+            (UnreadableSaves.HoldSaving, QVSaveLoad.LoadPlayerData()?.m_guidCounter),
+            Is.EqualTo((true, file == "_playerData" ? (ulong?)null : 77))
+        );
     }
 
     [TestCase("_playerData", true)]
@@ -141,14 +162,16 @@ public class SaveStoreTests : GameTest
         SaveHost.Open();
         var elves = new SaveData_OwnedMonsters();
         elves.OwnedMonsters.Add(5, Samples.FullItem(5));
-        QVSaveLoad.Save(new()
-        {
-            ["_playerData"] = new SaveData_PlayerData { m_guidCounter = 77 },
-            ["_ownedMonsters"] = elves,
-            ["Level_Home"] = Samples.Camp(3, 3),
-            ["Level_1_1_stats"] = new SaveData_LevelStats(),
-            ["_ObjectDefState"] = new SaveData_ObjectDefState(),
-        });
+        QVSaveLoad.Save(
+            new()
+            {
+                ["_playerData"] = new SaveData_PlayerData { m_guidCounter = 77 },
+                ["_ownedMonsters"] = elves,
+                ["Level_Home"] = Samples.Camp(3, 3),
+                ["Level_1_1_stats"] = new SaveData_LevelStats(),
+                ["_ObjectDefState"] = new SaveData_ObjectDefState(),
+            }
+        );
         ((IDisposable)QVSyncManager.Instance!).Dispose();
     }
 
@@ -156,7 +179,8 @@ public class SaveStoreTests : GameTest
     [Test]
     public void AKilledGameFindsItsLastCompleteSave()
     {
-        const int kills = 100, folders = 8;
+        const int kills = 100;
+        const int folders = 8;
         string root = DataFolder.Path;
         Parallel.For(0, folders, new ParallelOptions { MaxDegreeOfParallelism = folders }, folder =>
         {
@@ -186,7 +210,14 @@ public class SaveStoreTests : GameTest
     public void AnUnreadableRowIsSetAsideAloneAndNeverOverwritten()
     {
         SaveHost.Open();
-        QVSaveLoad.Save(new() { ["_homeStats"] = new SaveData_HomeStats { m_starsEarned = 3 }, ["Level_1_1"] = Samples.Camp(2, 3), ["_playerData"] = new SaveData_PlayerData() });
+        QVSaveLoad.Save(
+            new()
+            {
+                ["_homeStats"] = new SaveData_HomeStats { m_starsEarned = 3 },
+                ["Level_1_1"] = Samples.Camp(2, 3),
+                ["_playerData"] = new SaveData_PlayerData(),
+            }
+        );
         ((IDisposable)QVSyncManager.Instance!).Dispose();
         Query("UPDATE storage SET data = 'cut off' WHERE file = 'Level_1_1' RETURNING data");
         Session.Log.Expect("A saved record can't be read: Level_1_1");
@@ -305,7 +336,10 @@ public class SaveStoreTests : GameTest
             QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = stars });
             Frames(60);
         }
-        Assert.That((stopped, manager.IsConnected, manager.HasPending, new FileInfo(file) is { Exists: true, Length: > 0 }), Is.EqualTo(((string?)null, true, true, false)));
+        Assert.That(
+            (stopped, manager.IsConnected, manager.HasPending, new FileInfo(file) is { Exists: true, Length: > 0 }),
+            Is.EqualTo(((string?)null, true, true, false))
+        );
 
         File.Move(file + "-away", file, overwrite: true);
         for (int i = 0; i < 100 && manager.HasPending; i++)
@@ -334,7 +368,10 @@ public class SaveStoreTests : GameTest
         var table = new SqliteTable("storage", "file", SqliteFieldType.String);
         table.AddField("data", SqliteFieldType.String);
         using var database = new SqliteDatabase(new SqliteSchema("long", table));
-        database.ReplaceRowInTable("storage", [new("file", SqliteFieldType.String, "A"), new("data", SqliteFieldType.String, new string('x', 17 << 20))]);
+        database.ReplaceRowInTable(
+            "storage",
+            [new("file", SqliteFieldType.String, "A"), new("data", SqliteFieldType.String, new string('x', 17 << 20))]
+        );
         var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile("long") + "-wal");
         using (var command = database.Connection!.CreateCommand())
         {
@@ -393,7 +430,11 @@ public class SaveStoreTests : GameTest
         string file = QVSaveLoad.localManager.GetFilePath("Level_Home");
         Assert.That(QVSaveLoad.LoadLevelVersion("Level_Home")!.version, Is.EqualTo(4));
         File.Move(file, QVSaveLoad.localManager.GetTempPath("Level_Home"));
-        Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(), Is.EqualTo(camp.Export().WriteToJson()), "an older game's interrupted save");
+        Assert.That(
+            QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(),
+            Is.EqualTo(camp.Export().WriteToJson()),
+            "an older game's interrupted save"
+        );
         File.WriteAllBytes(QVSaveLoad.localManager.GetFilePath("Level_2_2"), File.ReadAllBytes(file)[..^9]);
         Session.Log.Expect("[SaveData_Level] Read error!");
         Session.Log.Expect("[MIGRATE] Failed to deserialize: SaveData_Level");
@@ -406,16 +447,30 @@ public class SaveStoreTests : GameTest
         Assert.That((moved, QVSaveLoad.IsMigrated(), QVSaveLoad.GetBinaryFileCount()), Is.EqualTo(((bool?)true, true, 0)));
         Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(), Is.EqualTo(camp.Export().WriteToJson()));
         Assert.That(QVSaveLoad.Load<LocalData>(LocalRecorder.FileId)!.jsonData, Does.Contain("tipEventMailState"));
-        Assert.That(Directory.GetFiles(DataFolder.Path, "*.txt", SearchOption.AllDirectories), Has.Length.EqualTo(4), "the files are kept aside");
+        Assert.That(
+            Directory.GetFiles(DataFolder.Path, "*.txt", SearchOption.AllDirectories),
+            Has.Length.EqualTo(4),
+            "the files are kept aside"
+        );
     }
 
     [Test]
     public void ACloudCopyReplacesAllOrNothing()
     {
         SaveHost.Open();
-        QVSaveLoad.Save(new() { ["_playerData"] = new SaveData_PlayerData { m_guidCounter = 1 }, ["_homeStats"] = new SaveData_HomeStats() });
+        QVSaveLoad.Save(
+            new()
+            {
+                ["_playerData"] = new SaveData_PlayerData { m_guidCounter = 1 },
+                ["_homeStats"] = new SaveData_HomeStats(),
+            }
+        );
         var results = new List<bool>();
-        string good = QVSaveLoad.Compress(new SaveData_PlayerData { m_guidCounter = 2 }.Export().WriteToJson())!;
+        string good = QVSaveLoad.Compress(
+            new SaveData_PlayerData { m_guidCounter = 2 }
+                .Export()
+                .WriteToJson()
+        )!;
         foreach (string copy in (string[])["", "{}", $"{{\"_playerData\":\"{good}\",\"Level_Home\":\"{good[..^20]}\"}}"])
         {
             Session.Log.Expect("Failed to save remote cloud data!");

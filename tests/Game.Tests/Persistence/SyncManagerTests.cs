@@ -11,9 +11,7 @@ public class SyncManagerTests : GameTest
         public int Reconnects;
         public bool IsBack;
 
-        protected override void DoStart()
-        {
-        }
+        protected override void DoStart() { }
 
         protected override void DoReconnect()
         {
@@ -30,12 +28,11 @@ public class SyncManagerTests : GameTest
 
         public override void LoadGameState(Action<bool>? callback) => callback?.Invoke(true);
 
-        public override void QueryAllData()
-        {
-        }
+        public override void QueryAllData() { }
     }
 
-    private static readonly Action<Store, ISyncCommand, Action<ResponseStatus, ErrorStatus>> yes = (_, _, callback) => callback(new(ReturnCode.Success, ""), default);
+    private static readonly Action<Store, ISyncCommand, Action<ResponseStatus, ErrorStatus>> yes = (_, _, callback) =>
+        callback(new(ReturnCode.Success, ""), default);
     private static readonly Action<Store, ISyncCommand, Action<ResponseStatus, ErrorStatus>> silence = (_, _, _) => { };
 
     private static Store Begin(Action<Store, ISyncCommand, Action<ResponseStatus, ErrorStatus>> answer)
@@ -65,7 +62,11 @@ public class SyncManagerTests : GameTest
         store.Flush(result => done = result);
 
         var commands = ((SequenceServerAction)store.Commands.Single()).Items;
-        Assert.That(((SaveServerAction)commands["0"]).Data, Is.EqualTo(new QVKeyValuePair[] { new("A", """{"1":{"8":1}}"""), new("B", """{"1":1}""") }), "sold items stay sold");
+        Assert.That(
+            ((SaveServerAction)commands["0"]).Data,
+            Is.EqualTo(new QVKeyValuePair[] { new("A", """{"1":{"8":1}}"""), new("B", """{"1":1}""") }),
+            "sold items stay sold"
+        );
         Assert.That(((ClearFileServerAction)commands["1"]).Data.Single().key, Is.EqualTo("B"));
         Assert.That((done, store.GetGameSyncFile("B").IsEmpty(), store.GetFilenames().Length), Is.EqualTo(((bool?)true, true, 2)));
     }
@@ -83,11 +84,13 @@ public class SyncManagerTests : GameTest
     [Test]
     public void ATimedOutCommandIsResentAfterReconnecting()
     {
-        var store = Begin((store, _, callback) =>
-        {
-            if (store.IsBack)
-                yes(store, null!, callback);
-        });
+        var store = Begin(
+            (store, _, callback) =>
+            {
+                if (store.IsBack)
+                    yes(store, null!, callback);
+            }
+        );
         var told = new List<string>();
         store.OnConnectionWarningEvent += waits => told.Add($"warning {waits}");
         store.OnConnectionErrorEvent += told.Add;
@@ -108,7 +111,9 @@ public class SyncManagerTests : GameTest
     [Test]
     public void ASynchronousSendThatTimesOutDoesntWaitAndIsSentAgain()
     {
-        var store = Begin((store, _, callback) => callback(new(store.Commands.Count == 1 ? ReturnCode.TIMEOUT : ReturnCode.Success, ""), default));
+        var store = Begin(
+            (store, _, callback) => callback(new(store.Commands.Count == 1 ? ReturnCode.TIMEOUT : ReturnCode.Success, ""), default)
+        );
         bool? done = null;
         store.ApplyActionToGameState(SyncType.Asynchronous, Replace("A", """{"1":1}"""));
         store.Flush(result => done = result);
@@ -139,7 +144,10 @@ public class SyncManagerTests : GameTest
         NorvikSdk.Init();
         Preferences.SetInt("old", 1);
         MMUtils.SetFloat("f", 0.25f);
-        Assert.That((MMUtils.GetFloat("f", 2), MMUtils.GetFloat("g", 2.5f), MMUtils.GetBool("old", false, true), Preferences.Has("old")), Is.EqualTo((0.25f, 2.5f, true, false)));
+        Assert.That(
+            (MMUtils.GetFloat("f", 2), MMUtils.GetFloat("g", 2.5f), MMUtils.GetBool("old", false, true), Preferences.Has("old")),
+            Is.EqualTo((0.25f, 2.5f, true, false))
+        );
 
         ServerDate.Tell(TimeUtils.UtcNow);
         Assert.That(MMHelper.IsTodayDailyFirstLevel());

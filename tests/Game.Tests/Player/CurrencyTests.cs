@@ -28,8 +28,21 @@ public class CurrencyTests : GameTest
         Have(currency, currency == CurrencyID.Energy ? 0 : amount, 100);
         if (currency == CurrencyID.Energy)
             Currencies.UpdateCurrencyAmount(currency, amount, "");
-        Assert.That((Currencies.UpdateCurrencyAmount(currency, gain, ""), Currencies.GetCurrencyAmount(currency)), Is.EqualTo((overflow, expected)));
-        Assert.That(Currencies.GetBaseCurrencyCaps(currency), Is.EqualTo(currency switch { CurrencyID.NONE => -1, CurrencyID.Premium => 105, _ => 100 }));
+        Assert.That(
+            (Currencies.UpdateCurrencyAmount(currency, gain, ""), Currencies.GetCurrencyAmount(currency)),
+            Is.EqualTo((overflow, expected))
+        );
+        Assert.That(
+            Currencies.GetBaseCurrencyCaps(currency),
+            Is.EqualTo(
+                currency switch
+                {
+                    CurrencyID.NONE => -1,
+                    CurrencyID.Premium => 105,
+                    _ => 100,
+                }
+            )
+        );
     }
 
     [TestCase(40, 20, ExpectedResult = 15)]
@@ -69,7 +82,10 @@ public class CurrencyTests : GameTest
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
         Have(CurrencyID.Emblems, (2 * least) + coins, least + 1000);
         Currencies.UpdateCurrencyCap(CurrencyID.Emblems, -100, true);
-        Assert.That((Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.Emblems), Is.EqualTo(((2 * least) + 1800, (2 * least) + left)));
+        Assert.That(
+            (Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.Emblems),
+            Is.EqualTo(((2 * least) + 1800, (2 * least) + left))
+        );
     }
 
     [Test]
@@ -78,7 +94,10 @@ public class CurrencyTests : GameTest
         Have(CurrencyID.Premium, 50, 50);
         Assert.That(Currencies.CanAfford(CurrencyID.Premium, 10), Is.True);
         Game.NoPurchaseModeOn = true;
-        Assert.That((Currencies.CanAfford(CurrencyID.Premium, 10), Currencies.CanAffordOrTip(CurrencyID.Premium, 10)), Is.EqualTo((false, false)));
+        Assert.That(
+            (Currencies.CanAfford(CurrencyID.Premium, 10), Currencies.CanAffordOrTip(CurrencyID.Premium, 10)),
+            Is.EqualTo((false, false))
+        );
     }
 
     [TestCase(-650, 3, 250, TestName = "while away")]
@@ -115,8 +134,12 @@ public class CurrencyTests : GameTest
         var record = new SaveData_PlayerData(SaveData_PlayerData.GetSaveDataObject().Export());
         Currencies.Init();
         Currencies.Restore(record);
-        Assert.That((Currencies.Energy, Currencies.GetCurrencyCaps(CurrencyID.Energy), Currencies.currentShowCountDict[CurrencyID.Energy]), Is.EqualTo((60, 10, 60)));
+        Assert.That(
+            (Currencies.Energy, Currencies.GetCurrencyCaps(CurrencyID.Energy), Currencies.currentShowCountDict[CurrencyID.Energy]),
+            Is.EqualTo((60, 10, 60))
+        );
     }
 
-    private static void Every(int seconds) => typeof(Tuning).GetProperty(nameof(Tuning.k_energyEveryNSeconds))!.SetValue(Tuning.Current, seconds);
+    private static void Every(int seconds) =>
+        typeof(Tuning).GetProperty(nameof(Tuning.k_energyEveryNSeconds))!.SetValue(Tuning.Current, seconds);
 }

@@ -20,11 +20,26 @@ public class PlayerRecordTests : GameTest
     };
 
     private static string[] s_syncOnly =>
-    [
-        "m_optOutFromAnalytics", "m_purpleStarManagerData", "m_notificationsPermission_asked_1", "m_notificationsPermission_asked_2", "eventCurrencyValue",
-        "timeOfLastFreeGacha", "startedEvents", "timeOfEventEnd", "eventsData", "m_zuviviWakingTimestamp", "m_totalZuviviActions", "m_socialZuviviClaimed",
-        "m_invitesSent", "m_giftsSent", "m_inviteResetTimestamp", "m_giftResetTimestamp", "m_findFriendsResetTimestamp", "m_cachedFindFriendsIds",
-    ];
+        [
+            "m_optOutFromAnalytics",
+            "m_purpleStarManagerData",
+            "m_notificationsPermission_asked_1",
+            "m_notificationsPermission_asked_2",
+            "eventCurrencyValue",
+            "timeOfLastFreeGacha",
+            "startedEvents",
+            "timeOfEventEnd",
+            "eventsData",
+            "m_zuviviWakingTimestamp",
+            "m_totalZuviviActions",
+            "m_socialZuviviClaimed",
+            "m_invitesSent",
+            "m_giftsSent",
+            "m_inviteResetTimestamp",
+            "m_giftResetTimestamp",
+            "m_findFriendsResetTimestamp",
+            "m_cachedFindFriendsIds",
+        ];
 
     private int count;
 
@@ -94,8 +109,14 @@ public class PlayerRecordTests : GameTest
         new SaveData_BuffImproveManager().Write(writer);
         using var reader = new QVBinaryReader(writer.ToArray());
         var record = new SaveData_PlayerData(reader);
-        Assert.That((record.m_guidCounter, record.m_energy, record.m_saveDataNextEnergyTimestamp, record.m_mostRecentHomeID), Is.EqualTo((77ul, 7, (SaveData_TimeStamp?)null, "Level_Home")));
-        Assert.That((record.m_campAllowChainReactions, record.m_userRewardContainer, record.m_simpleLocalSaveData, reader.BytesLeft), Is.EqualTo((true, true, (QVSyncObject?)null, 0)));
+        Assert.That(
+            (record.m_guidCounter, record.m_energy, record.m_saveDataNextEnergyTimestamp, record.m_mostRecentHomeID),
+            Is.EqualTo((77ul, 7, (SaveData_TimeStamp?)null, "Level_Home"))
+        );
+        Assert.That(
+            (record.m_campAllowChainReactions, record.m_userRewardContainer, record.m_simpleLocalSaveData, reader.BytesLeft),
+            Is.EqualTo((true, true, (QVSyncObject?)null, 0))
+        );
     }
 
     [Test]

@@ -47,20 +47,29 @@ public sealed class CampTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
         DrawnObject? seed = null;
-        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 36000), Is.True);
+        Assert.That(
+            game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 36000),
+            Is.True
+        );
         game.Host.Hand.Tap(seed!.DrawnCenter);
         game.Host.Frames(60);
         Assert.That(seed.Exists(), Is.False);
 
-        static bool IsInView(DrawnObject item) => ScriptedHand.PixelOf(item.DrawnCenter) is var at
-            && at.X > Screen.Width * 0.4f && at.X < Screen.Width * 0.9f && at.Y > Screen.Height * 0.2f && at.Y < Screen.Height * 0.8f;
+        static bool IsInView(DrawnObject item) =>
+            ScriptedHand.PixelOf(item.DrawnCenter) is var at
+            && at.X > Screen.Width * 0.4f
+            && at.X < Screen.Width * 0.9f
+            && at.Y > Screen.Height * 0.2f
+            && at.Y < Screen.Height * 0.8f;
     }
 
     private static void Play(FogGroupID goal, int minutes, bool goesOut = false)
     {
         var player = new SensiblePlayer { GoesOut = goesOut };
         player.Play(minutes * 60, () => !Board.Instance!.m_fogMap!.IsExistFogArea(goal));
-        Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(goal), Is.False, () => $"{goal} never opened\n" + string.Join('\n', player.Diary));
+        Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(goal), Is.False, () =>
+            $"{goal} never opened\n" + string.Join('\n', player.Diary)
+        );
     }
 
     // Until nothing is on its way any more.
@@ -73,7 +82,12 @@ public sealed class CampTests : SavedGameTest
     }
 
     private static string[] Things() =>
-        [.. DrawnObject.GetAllDrawnObjects().Where(static item => !item.InFog && item.ShouldSave()).Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}")];
+        [
+            .. DrawnObject
+                .GetAllDrawnObjects()
+                .Where(static item => !item.InFog && item.ShouldSave())
+                .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}"),
+        ];
 
     [Test]
     public void AGameKilledInTheMidstOfPlayIsFoundAsItWasSaved()
@@ -92,10 +106,20 @@ public sealed class CampTests : SavedGameTest
         game.Dispose();
 
         // Without fog, what only drifts by, and what is gone already but for its looks.
-        static string Inventory() => $"{Currencies.Emblems} {Currencies.Stone} {Currencies.Premium} {Currencies.Energy} {DrawnObject.TotalZuviviPower} "
-            + string.Join(' ', DrawnObject.GetAllDrawnObjects()
-                .Where(static item => item is { InFog: false, IsFogArea: false, IsIcon: false, Definition: { Saves: true, IsFog: false } }
-                    && item.MatchState is not (MatchStateID.Dying or MatchStateID.Death or MatchStateID.FlyingToUI) && !item.HasCategory(CategoryID.LifeParticles))
-                .CountBy(static item => item.GetTemplateName).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));
+        static string Inventory() =>
+            $"{Currencies.Emblems} {Currencies.Stone} {Currencies.Premium} {Currencies.Energy} {DrawnObject.TotalZuviviPower} "
+            + string.Join(
+                ' ',
+                DrawnObject
+                    .GetAllDrawnObjects()
+                    .Where(static item =>
+                        item is { InFog: false, IsFogArea: false, IsIcon: false, Definition: { Saves: true, IsFog: false } }
+                        && item.MatchState is not (MatchStateID.Dying or MatchStateID.Death or MatchStateID.FlyingToUI)
+                        && !item.HasCategory(CategoryID.LifeParticles)
+                    )
+                    .CountBy(static item => item.GetTemplateName)
+                    .OrderBy(static kind => kind.Key, StringComparer.Ordinal)
+                    .Select(static kind => $"{kind.Key}*{kind.Value}")
+            );
     }
 }

@@ -70,7 +70,11 @@ public sealed class IslandTests : SavedGameTest
         {
             player.Enter(ids[0]);
             UIManager.Instance!.CloseAllUI(false, false);
-            Assert.That(index == 1 || LevelDataManager.LevelData[ids[0]]!.Parents.Exists(parent => parent.LevelIndex == index - 1), Is.True, $"nothing unlocks {ids[0]}");
+            Assert.That(
+                index == 1 || LevelDataManager.LevelData[ids[0]]!.Parents.Exists(parent => parent.LevelIndex == index - 1),
+                Is.True,
+                $"nothing unlocks {ids[0]}"
+            );
         }
     }
 
@@ -107,7 +111,13 @@ public sealed class IslandTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run($"{place}; place Bush_4; wait 2");
-        Assert.That(DrawnObject.GetDefObject("Bush_4")!.Find(static item => item is { Dead: false, InFog: false, Idle: true })!.IsInASellableState(false), Is.EqualTo(isSellable));
+        Assert.That(
+            DrawnObject
+                .GetDefObject("Bush_4")!
+                .Find(static item => item is { Dead: false, InFog: false, Idle: true })!
+                .IsInASellableState(false),
+            Is.EqualTo(isSellable)
+        );
     }
 
     [Test]

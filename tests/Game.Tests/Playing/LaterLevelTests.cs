@@ -64,6 +64,9 @@ public sealed class LaterLevelTests : SavedGameTest
         first.Run("wait 3");
 
         using var game = first.Restart();
-        Assert.That((LevelFlow.Row(Level.LevelHomeID).ActiveStarGoals[0].LocalID, LevelDataManager.TotalHomeStarsEarned), Is.EqualTo(("A10", 9)));
+        Assert.That(
+            (LevelFlow.Row(Level.LevelHomeID).ActiveStarGoals[0].LocalID, LevelDataManager.TotalHomeStarsEarned),
+            Is.EqualTo(("A10", 9))
+        );
     }
 }

@@ -21,10 +21,15 @@ public sealed class MonthTests : SavedGameTest
             UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(WatchForNewButtons(news));
             player.PayVisit();
         });
-        Assert.That(news.Zip(news.Skip(1)).Where(static pair => pair.Second.At - pair.First.At < 175), Is.Empty, () => string.Join('\n', news));
+        Assert.That(news.Zip(news.Skip(1)).Where(static pair => pair.Second.At - pair.First.At < 175), Is.Empty, () =>
+            string.Join('\n', news)
+        );
         month.MoveToAnotherComputer(Path.Combine(Folder, "move"));
         Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
-        Assert.That(month.Doors.Keys, Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"]));
+        Assert.That(
+            month.Doors.Keys,
+            Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"])
+        );
     }
 
     /// <summary>The fixture is forty minutes of play, saved on 26 December 2026 by commit 93e1f8c. It is never made anew.</summary>

@@ -5,10 +5,26 @@ internal static class PlayedEvents
 {
     /// <summary>What the first minutes of any new player send.</summary>
     private static readonly string[] expected =
-        ["LaunchApp", "AB_Check_End", "login_completed", "start", "dp_change", "currency_set", "unlock_fog"];
+    [
+        "LaunchApp",
+        "AB_Check_End",
+        "login_completed",
+        "start",
+        "dp_change",
+        "currency_set",
+        "unlock_fog",
+    ];
 
     /// <summary>What an hour sends besides, with its levels.</summary>
-    private static readonly string[] expectedInAnHour = ["endgame", "level_start", "level_end", "discover", "currency_change", "star_task_info"];
+    private static readonly string[] expectedInAnHour =
+    [
+        "endgame",
+        "level_start",
+        "level_end",
+        "discover",
+        "currency_change",
+        "star_task_info",
+    ];
 
     private static readonly string[] personal = ["guid=", "roleId=", "friendUID="];
 
@@ -27,8 +43,16 @@ internal static class PlayedEvents
             World.Current.TellQuit();
             faults.AddRange(Session.Log.UnexpectedErrors);
         }
-        string[] lines = [.. Directory.GetFiles(folder, "events*.log").OrderDescending().SelectMany(File.ReadLines).Select(line => line.Split(' ', 3)[2])];
-        faults.AddRange(expected.Concat(minutes >= 60 ? expectedInAnHour : []).Where(name => !lines.Any(line => line.StartsWith($"event {name} ", StringComparison.Ordinal))).Select(name => "never sent: " + name));
+        string[] lines =
+        [
+            .. Directory.GetFiles(folder, "events*.log").OrderDescending().SelectMany(File.ReadLines).Select(line => line.Split(' ', 3)[2]),
+        ];
+        faults.AddRange(
+            expected
+                .Concat(minutes >= 60 ? expectedInAnHour : [])
+                .Where(name => !lines.Any(line => line.StartsWith($"event {name} ", StringComparison.Ordinal)))
+                .Select(name => "never sent: " + name)
+        );
         faults.AddRange(lines.Where(line => personal.Append(account).Any(line.Contains)).Select(line => "names the player: " + line));
         return (lines, faults);
     }

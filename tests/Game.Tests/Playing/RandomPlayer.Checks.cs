@@ -22,8 +22,13 @@ internal sealed partial class RandomPlayer
 
     private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InHomeCampArea;
 
-    private static bool IsFree => Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { State: not (LevelStateID.Complete or LevelStateID.Defeat) }
-        && !UIManager.HasUI && !Lessons.IsTutoring() && !UIPanel_TomeTipDialog.IsShowing && GuidePlayManager.IsNoPlay;
+    private static bool IsFree =>
+        Game.GameState == GameStateID.InLevel
+        && Game.CurrentLevel is { State: not (LevelStateID.Complete or LevelStateID.Defeat) }
+        && !UIManager.HasUI
+        && !Lessons.IsTutoring()
+        && !UIPanel_TomeTipDialog.IsShowing
+        && GuidePlayManager.IsNoPlay;
 
     private void Check()
     {
@@ -37,7 +42,11 @@ internal sealed partial class RandomPlayer
         if (Actions % 10 == 0)
             CheckLabels();
         // Until the second elf the HUD has no buttons.
-        if (Actions % 50 == 0 && !Lessons.IsPending(TutorStep.SD_MergeStep3) && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
+        if (
+            Actions % 50 == 0
+            && !Lessons.IsPending(TutorStep.SD_MergeStep3)
+            && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60)
+        )
             FailAsStuck("no control takes clicks");
         if (Actions % 10 == 0 && !PassUntil(static () => FindLeftover() is null, 30))
             FailAsStuck(FindLeftover()!);
@@ -60,24 +69,42 @@ internal sealed partial class RandomPlayer
             return "a lesson's lock stays";
         if (MasterObjectMover.Instance.State == ObjectMovementStateID.ObjectDragging)
             return "an item stays in the hand";
-        return DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsAMonster: false, m_metaCell: { HasCell: true } cells }
-            && !cells.IsFullyOccupiedBy(item, false) && !cells.IsOverlapObject(item)) is { } loose ? $"{loose.GetTemplateName} doesn't hold its cells" : null;
+        return
+            DrawnObject
+                .GetAllDrawnObjects()
+                .Find(static item =>
+                    item is { Idle: true, IsAMonster: false, m_metaCell: { HasCell: true } cells }
+                    && !cells.IsFullyOccupiedBy(item, false)
+                    && !cells.IsOverlapObject(item)
+                )
+                is { } loose
+            ? $"{loose.GetTemplateName} doesn't hold its cells"
+            : null;
     }
 
     private void CheckItemsComeToRest()
     {
-        static bool IsUnderWay(DrawnObject item) => item.Exists() && item.MatchState switch
-        {
-            MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation or MatchStateID.Matching or MatchStateID.FlyingToUI or MatchStateID.Dying => true,
-            // A selected item keeps its merge partners reserved until it is deselected.
-            MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck => MasterObjectMover.Instance.State == ObjectMovementStateID.None,
-            _ => false,
-        };
+        static bool IsUnderWay(DrawnObject item) =>
+            item.Exists()
+            && item.MatchState switch
+            {
+                MatchStateID.SwoopingToCell
+                or MatchStateID.SwoopingToOffGridLocation
+                or MatchStateID.Matching
+                or MatchStateID.FlyingToUI
+                or MatchStateID.Dying => true,
+                // A selected item keeps its merge partners reserved until it is deselected.
+                MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck => MasterObjectMover.Instance.State
+                    == ObjectMovementStateID.None,
+                _ => false,
+            };
 
         var moving = DrawnObject.GetAllDrawnObjects().FindAll(IsUnderWay);
         if (!PassUntil(() => !IsFree || (moving = moving.FindAll(IsUnderWay)).Count == 0, 30))
-            FailAsStuck($"{moving[0].GetTemplateName} stays in the state {moving[0].MatchState}"
-                + $"\nat {moving[0].Position2D}, from {moving[0].m_metaCell} to {moving[0].m_targetMetaCell}");
+            FailAsStuck(
+                $"{moving[0].GetTemplateName} stays in the state {moving[0].MatchState}"
+                    + $"\nat {moving[0].Position2D}, from {moving[0].m_metaCell} to {moving[0].m_targetMetaCell}"
+            );
     }
 
     /// <summary>Quitting costs no coins, stone or gems.</summary>
@@ -116,15 +143,20 @@ internal sealed partial class RandomPlayer
             return;
         // A merge takes its elves away before the new one comes.
         if (!isSelling && !PassUntil(() => !IsAtHome || DrawnObject.TotalZuviviPower >= expectedPower, 5))
-            Fail($"the power dropped without a sale\nfrom {expectedPower} to {DrawnObject.TotalZuviviPower}; gone: {string.Join(", ", powerHolders.ExceptBy(FindPowerHolders().Select(static holder => holder.Guid), static holder => holder.Guid))}");
+            Fail(
+                $"the power dropped without a sale\nfrom {expectedPower} to {DrawnObject.TotalZuviviPower}; gone: {string.Join(", ", powerHolders.ExceptBy(FindPowerHolders().Select(static holder => holder.Guid), static holder => holder.Guid))}"
+            );
         if (IsAtHome)
             (expectedPower, powerHolders) = (DrawnObject.TotalZuviviPower, FindPowerHolders());
         savedPower = Math.Min(savedPower, expectedPower);
         isSelling &= UIManager.HasUI;
     }
 
-    private static List<(ulong Guid, string Kind, MatchStateID State, Vector2 At)> FindPowerHolders() => DrawnObject.GetAllDrawnObjects()
-        .FindAll(static item => item.ShouldCountZuviviPower()).ConvertAll(static item => (item.GUID, item.GetTemplateName, item.MatchState, item.Position2D));
+    private static List<(ulong Guid, string Kind, MatchStateID State, Vector2 At)> FindPowerHolders() =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .FindAll(static item => item.ShouldCountZuviviPower())
+            .ConvertAll(static item => (item.GUID, item.GetTemplateName, item.MatchState, item.Position2D));
 
     /// <summary>Leaves the panel on top by Escape or, failing that, by any of its controls.</summary>
     private void LeavePanels()

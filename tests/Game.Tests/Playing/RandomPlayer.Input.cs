@@ -47,9 +47,18 @@ internal sealed partial class RandomPlayer
             return;
         var item = Any(items);
         var alike = items.FindAll(other => other != item && other.Definition == item.Definition);
-        if (alike.FindAll(one => alike.Exists(other => other != one && Vector2.Distance(one.Position2D, other.Position2D) < 1.2f)) is { Count: > 0 } paired)
+        if (
+            alike.FindAll(one => alike.Exists(other => other != one && Vector2.Distance(one.Position2D, other.Position2D) < 1.2f)) is
+            { Count: > 0 } paired
+        )
             alike = paired;
-        Drag(PixelOf(item), alike.Count > 0 && Chance(0.7) ? PixelOf(Any(alike)) : Chance(0.5) ? PixelOf(Any(items)) : AnyPixel, item.GetTemplateName);
+        Drag(
+            PixelOf(item),
+            alike.Count > 0 && Chance(0.7) ? PixelOf(Any(alike))
+                : Chance(0.5) ? PixelOf(Any(items))
+                : AnyPixel,
+            item.GetTemplateName
+        );
     }
 
     private void TurnWheel()
@@ -132,7 +141,10 @@ internal sealed partial class RandomPlayer
         foreach (var area in World.Current.FindAll<HitArea>().OrderBy(area => Reluctance(NameOf(area.Object))))
         {
             var middle = area.Area.Center;
-            if (cameras.Where(camera => (camera.LayerMask & 1 << area.Object.Layer) != 0).MaxBy(static camera => camera.Order) is not { } camera)
+            if (
+                cameras.Where(camera => (camera.LayerMask & 1 << area.Object.Layer) != 0).MaxBy(static camera => camera.Order)
+                is not { } camera
+            )
                 continue;
             var point = camera.WorldToScreen(area.Object.PointToWorld(new Vector3(middle.X, middle.Y, 0)));
             var pixel = new Vector2(point.X, point.Y);
@@ -142,13 +154,17 @@ internal sealed partial class RandomPlayer
         return null;
     }
 
-    private DrawnObject? NextItem() => VisibleItems().DistinctBy(item => (item.GetTemplateName, random.Next(2))).MinBy(item => Reluctance(item.GetTemplateName));
+    private DrawnObject? NextItem() =>
+        VisibleItems().DistinctBy(item => (item.GetTemplateName, random.Next(2))).MinBy(item => Reluctance(item.GetTemplateName));
 
     private double Reluctance(string name) => -Math.Log(1 - random.NextDouble()) * Math.Pow(1 + clicks.GetValueOrDefault(name), 1.5);
 
-    private static List<DrawnObject> VisibleItems() => Game.GameState == GameStateID.InLevel && Camera.Main is not null
-        ? DrawnObject.GetAllDrawnObjects().FindAll(static item => item.Exists() && (!item.InFog || item.IsFogArea) && IsOnScreen(PixelOf(item)))
-        : [];
+    private static List<DrawnObject> VisibleItems() =>
+        Game.GameState == GameStateID.InLevel && Camera.Main is not null
+            ? DrawnObject
+                .GetAllDrawnObjects()
+                .FindAll(static item => item.Exists() && (!item.InFog || item.IsFogArea) && IsOnScreen(PixelOf(item)))
+            : [];
 
     private static Vector2 PixelOf(DrawnObject item) => ScriptedHand.PixelOf(new Vector3(item.Position2D, 0) + itemMiddle);
 

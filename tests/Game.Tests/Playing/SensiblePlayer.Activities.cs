@@ -70,9 +70,16 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <summary>Small coins, bricks or lanterns while the merge challenge asks to merge them.</summary>
-    private static bool ScoresInChallenge(DrawnObject item) => MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: var theme } challenge
-        && item.Definition!.ChainPosition < 3 && !challenge.IsFinishedAllPhase() && challenge.IsPlayable
-        && (theme == "Coins" && item.HasCategory(CategoryID.Coins) || theme == "Bricks" && item.HasCategory(CategoryID.StoneBricks) || theme == "Lanterns" && item.HasCategory(CategoryID.LifeOrbs));
+    private static bool ScoresInChallenge(DrawnObject item) =>
+        MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: var theme } challenge
+        && item.Definition!.ChainPosition < 3
+        && !challenge.IsFinishedAllPhase()
+        && challenge.IsPlayable
+        && (
+            theme == "Coins" && item.HasCategory(CategoryID.Coins)
+            || theme == "Bricks" && item.HasCategory(CategoryID.StoneBricks)
+            || theme == "Lanterns" && item.HasCategory(CategoryID.LifeOrbs)
+        );
 
     private void SmashJars(PopupUIBase panel)
     {
@@ -92,8 +99,21 @@ internal sealed partial class SensiblePlayer
 
     private bool SellLastSeasonsBuilding()
     {
-        if (DrawnObject.GetAllDrawnObjects().Find(item => item is { Definition.TapBehavior.CustomTapName: nameof(Component_OnTapBehavior.CustomCall_LeafBuildTapped), InFog: false, leafConstructible: null }
-            && item.Definition.leafActivityType != LeafActivityManager.Instance.CurActivityType && leftAlone.Add(item)) is not { } house)
+        if (
+            DrawnObject
+                .GetAllDrawnObjects()
+                .Find(item =>
+                    item
+                        is {
+                            Definition.TapBehavior.CustomTapName: nameof(Component_OnTapBehavior.CustomCall_LeafBuildTapped),
+                            InFog: false,
+                            leafConstructible: null
+                        }
+                    && item.Definition.leafActivityType != LeafActivityManager.Instance.CurActivityType
+                    && leftAlone.Add(item)
+                )
+            is not { } house
+        )
             return false;
         if (PressOnCard(house, () => house.leafSellTip?.Object, "Card/Sell"))
             Life.Count("season buildings sold");
@@ -102,7 +122,12 @@ internal sealed partial class SensiblePlayer
 
     private bool StartBuilding()
     {
-        if (DrawnObject.GetAllDrawnObjects().Find(item => item is { leafConstructible.needActivate: true, InFog: false } && leftAlone.Add(item)) is not { } house)
+        if (
+            DrawnObject
+                .GetAllDrawnObjects()
+                .Find(item => item is { leafConstructible.needActivate: true, InFog: false } && leftAlone.Add(item))
+            is not { } house
+        )
             return false;
         if (PressOnCard(house, () => house.leafConstructible?.buildingTip?.Object, "Card/Start"))
             Life.Count("season buildings");

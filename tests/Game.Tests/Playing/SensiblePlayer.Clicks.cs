@@ -31,7 +31,7 @@ internal sealed partial class SensiblePlayer
     private void Trace(string text)
     {
         if (Life.IsVerbose)
-            Life.Write($"{Seconds,5:0} s  {text}");
+            Life.Write($"{Seconds, 5:0} s  {text}");
     }
 
     /// <summary>Deals with one lesson step or one panel that is in the way; false when there is none.</summary>
@@ -64,7 +64,7 @@ internal sealed partial class SensiblePlayer
     private void Settle(float quietSeconds = 0.3f)
     {
         int first = attended.Count;
-        for (float quiet = 0, since = Seconds; quiet < quietSeconds;)
+        for (float quiet = 0, since = Seconds; quiet < quietSeconds; )
         {
             int seen = attended.Count;
             if (Game.IsChangingScenes || !Attend())
@@ -79,22 +79,36 @@ internal sealed partial class SensiblePlayer
             if (attended.Count > seen && attended.Count - first < MostPanelsInARow)
                 since = Seconds;
             if (Seconds - since > StuckSeconds)
-                throw new InvalidOperationException($"Stuck in panel \"{Top?.Name}\", lesson \"{UI_TutorManager.Instance.CurrentTutorName}\" at step {UI_TutorManager.Instance.GetCurrentRunningDataIndex()}.");
+                throw new InvalidOperationException(
+                    $"Stuck in panel \"{Top?.Name}\", lesson \"{UI_TutorManager.Instance.CurrentTutorName}\" at step {UI_TutorManager.Instance.GetCurrentRunningDataIndex()}."
+                );
         }
     }
 
     /// <summary>Does in a panel what it is there for, and closes it with Escape.</summary>
     private void Use(PopupUIBase panel)
     {
-        string name = panel.GetType().Name.Replace("UIPanel_", "", StringComparison.Ordinal).Replace("Component_", "", StringComparison.Ordinal);
-        Trace($"panel {name} {(panel is Component_ModalDialog1ButtonPlain or UIPanel_CommonPopupSmall ? string.Join('|', panel.Object.GetAllBelow<Label>().Select(static label => label.Text.ReplaceLineEndings(" "))) : "")}");
+        string name = panel
+            .GetType()
+            .Name.Replace("UIPanel_", "", StringComparison.Ordinal)
+            .Replace("Component_", "", StringComparison.Ordinal);
+        Trace(
+            $"panel {name} {(panel is Component_ModalDialog1ButtonPlain or UIPanel_CommonPopupSmall ? string.Join('|', panel.Object.GetAllBelow<Label>().Select(static label => label.Text.ReplaceLineEndings(" "))) : "")}"
+        );
         Life.Meet("panel " + name);
         if (inUse.Count == 0)
             attended.Add(name);
         inUse.Add(panel);
         Wait(0.4f);
         if (Top == panel)
-            _ = Answer(panel) || UseDailyPanel(panel) || UseShop(panel) || UseOffer(panel) || UseActivity(panel) || UseSocialPanel(panel) || UseLevelPanel(panel);
+            _ =
+                Answer(panel)
+                || UseDailyPanel(panel)
+                || UseShop(panel)
+                || UseOffer(panel)
+                || UseActivity(panel)
+                || UseSocialPanel(panel)
+                || UseLevelPanel(panel);
         if (Top == panel && panel.isShowUI && !UIManager.IsBusy && !Game.IsChangingScenes && !UI_TutorManager.Instance.IsTutoring())
         {
             Hand.Type(Key.Escape);
@@ -136,10 +150,19 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <summary>The working buttons below an object whose paths end as a regular expression says.</summary>
-    private static List<SceneObject> Buttons(SceneObject? below, string ending) => !below.Exists() ? []
-        : [.. below.GetAllBelow<Button>().Where(button => button is { IsEnabled: true, IsActive: true } && Regex.IsMatch(PathOf(button.Object), $"/({ending})$")).Select(static button => button.Object)];
+    private static List<SceneObject> Buttons(SceneObject? below, string ending) =>
+        !below.Exists()
+            ? []
+            :
+            [
+                .. below
+                    .GetAllBelow<Button>()
+                    .Where(button => button is { IsEnabled: true, IsActive: true } && Regex.IsMatch(PathOf(button.Object), $"/({ending})$"))
+                    .Select(static button => button.Object),
+            ];
 
-    private static string PathOf(SceneObject thing) => thing.Parent is { } parent && thing.Get<UiRoot>() is null ? $"{PathOf(parent)}/{thing.Name}" : "";
+    private static string PathOf(SceneObject thing) =>
+        thing.Parent is { } parent && thing.Get<UiRoot>() is null ? $"{PathOf(parent)}/{thing.Name}" : "";
 
     /// <summary>Clicks the first such button of the panel in use, and attends to what follows.</summary>
     private bool Press(string ending) => Buttons(inUse.Count > 0 ? inUse[^1].Object : Top?.Object, ending).Exists(Press);
@@ -186,7 +209,11 @@ internal sealed partial class SensiblePlayer
     {
         for (int tries = 0; tries < 6 && control.Exists() && control.ActiveInHierarchy; tries++)
         {
-            if (Touches.HitAt(ScriptedHand.PixelOf(control)) is { } hit && IsOnScreen(control) && (hit == control || PathOf(hit).StartsWith(PathOf(control) + "/", StringComparison.Ordinal)))
+            if (
+                Touches.HitAt(ScriptedHand.PixelOf(control)) is { } hit
+                && IsOnScreen(control)
+                && (hit == control || PathOf(hit).StartsWith(PathOf(control) + "/", StringComparison.Ordinal))
+            )
                 return true;
             if (control.GetAbove<ScrollView>() is { } list)
                 UIUtil.UIScrollViewCenterOnTarget(list, control, 30);
@@ -195,7 +222,9 @@ internal sealed partial class SensiblePlayer
             Wait(0.4f);
         }
         if (control.Exists() && control.ActiveInHierarchy)
-            Life.Miss($"{string.Join('/', PathOf(control).Split('/').TakeLast(3))} by {Touches.HitAt(ScriptedHand.PixelOf(control))?.Name ?? "nothing"} at {ScriptedHand.PixelOf(control):0}");
+            Life.Miss(
+                $"{string.Join('/', PathOf(control).Split('/').TakeLast(3))} by {Touches.HitAt(ScriptedHand.PixelOf(control))?.Name ?? "nothing"} at {ScriptedHand.PixelOf(control):0}"
+            );
         return false;
 
         static bool IsOnScreen(SceneObject thing) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(ScriptedHand.PixelOf(thing));

@@ -38,7 +38,8 @@ internal sealed partial class SensiblePlayer
         ClickIn<Modal_CloudSaveSettings>("Buttons/Folder");
     }
 
-    private void ClickIn<T>(string button) where T : PopupUIBase
+    private void ClickIn<T>(string button)
+        where T : PopupUIBase
     {
         WaitUntil(static () => Top is T { isShowUI: true } && !UIManager.IsBusy, typeof(T).Name);
         Wait(0.5f);

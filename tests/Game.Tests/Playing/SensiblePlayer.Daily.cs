@@ -5,9 +5,11 @@ internal sealed partial class SensiblePlayer
 {
     private const int ShowsAVisit = 5;
 
-    private bool WatchesShow => !Life.IsThrifty && Life.Counts.GetValueOrDefault("shows") < ((Life.Day - 1) * 3 + Life.Visit + 1) * ShowsAVisit;
+    private bool WatchesShow =>
+        !Life.IsThrifty && Life.Counts.GetValueOrDefault("shows") < ((Life.Day - 1) * 3 + Life.Visit + 1) * ShowsAVisit;
 
-    private static int DailyChests => DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName.StartsWith("Chest_Daily_", StringComparison.Ordinal));
+    private static int DailyChests =>
+        DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName.StartsWith("Chest_Daily_", StringComparison.Ordinal));
 
     private bool UseDailyPanel(PopupUIBase panel)
     {
@@ -28,7 +30,10 @@ internal sealed partial class SensiblePlayer
                     Press("FreeChest/Watch");
                 break;
             case UIPanel_BattlePass_Weekly:
-                if (Game.DailyQuestManager!.ShouldShowCollectItemsButton() || !Game.DailyQuestManager.HasQuest && Life.IsFirstToday("vault"))
+                if (
+                    Game.DailyQuestManager!.ShouldShowCollectItemsButton()
+                    || !Game.DailyQuestManager.HasQuest && Life.IsFirstToday("vault")
+                )
                     Press("Side/Main");
                 else if (Game.DailyQuestManager.HasQuest && IsEvening && !Life.IsThrifty && Life.IsFirstToday("new wish"))
                     Press("Side/Refresh");
@@ -72,7 +77,8 @@ internal sealed partial class SensiblePlayer
             Press("Watch");
     }
 
-    private int PressReadyCells(string ending = ".*") => Buttons(inUse[^1].Object, ending).Count(cell => cell.Exists() && cell.Get<KitCell>()?.State == KitCellState.Ready && Press(cell));
+    private int PressReadyCells(string ending = ".*") =>
+        Buttons(inUse[^1].Object, ending).Count(cell => cell.Exists() && cell.Get<KitCell>()?.State == KitCellState.Ready && Press(cell));
 
     private void ClaimInItemBook(PopupUIBase book)
     {
@@ -95,7 +101,10 @@ internal sealed partial class SensiblePlayer
         // Only the cards in view exist.
         for (int page = 0; page < 20 && book.GetItems() is [var first, ..] cards; page++)
         {
-            if (cards.Where(card => card.Shown == kind).SelectMany(static card => Buttons(card.Object, "Merge")).FirstOrDefault() is { } merge)
+            if (
+                cards.Where(card => card.Shown == kind).SelectMany(static card => Buttons(card.Object, "Merge")).FirstOrDefault() is
+                { } merge
+            )
             {
                 Agreeing(() => Press(merge));
                 return;
@@ -110,7 +119,12 @@ internal sealed partial class SensiblePlayer
     {
         if (!Life.IsFirstToday("reading"))
             return;
-        if (Fog.Values.Where(static area => area is { m_fogGoal.isFull: false, isLeafActivityFog: false, m_drawnObject.Root.Active: true }).MinBy(static area => area.m_fogGoal!.TimesToComplete) is { } next)
+        if (
+            Fog
+                .Values.Where(static area => area is { m_fogGoal.isFull: false, isLeafActivityFog: false, m_drawnObject.Root.Active: true })
+                .MinBy(static area => area.m_fogGoal!.TimesToComplete) is
+            { } next
+        )
         {
             Tap(next);
             Settle(0.5f);

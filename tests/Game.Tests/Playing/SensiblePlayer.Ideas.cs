@@ -92,11 +92,15 @@ internal sealed partial class SensiblePlayer
 
     private bool MayMergeWith(int partners) => partners < 4 || Knows(Ability.MergeFives);
 
-    private bool MayClick(DrawnObject item) => (Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs))
+    private bool MayClick(DrawnObject item) =>
+        (Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs))
         && !(usedThings.TryGetValue(Lacks, out var kind) && item.HasCategory(kind));
 
-    private List<DrawnObject> PossiblePartners(DrawnObject item) => DrawnObject.DrawnObjectLists[item.Definition!]!
-        .FindAll(other => (Knows(Ability.MergeOnDeadLand) || !other.Dead) && (Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true }));
+    private List<DrawnObject> PossiblePartners(DrawnObject item) =>
+        DrawnObject.DrawnObjectLists[item.Definition!]!.FindAll(other =>
+            (Knows(Ability.MergeOnDeadLand) || !other.Dead)
+            && (Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true })
+        );
 
     private void TakeAwayUnknownThings()
     {
@@ -104,7 +108,13 @@ internal sealed partial class SensiblePlayer
             DrawnObject.CategoryObjects[lasting]?.ForEach(static item => item.HitPoints.Left = item.Definition!.StartingHP);
         if (Lacks != Ability.TakeFromWind && !usedThings.ContainsKey(Lacks))
             return;
-        foreach (var item in DrawnObject.GetAllDrawnObjects().FindAll(item => Lacks == Ability.TakeFromWind ? item.Object.Get<Component_WindCarried>().Exists() : item.HasCategory(usedThings[Lacks])))
+        foreach (
+            var item in DrawnObject
+                .GetAllDrawnObjects()
+                .FindAll(item =>
+                    Lacks == Ability.TakeFromWind ? item.Object.Get<Component_WindCarried>().Exists() : item.HasCategory(usedThings[Lacks])
+                )
+        )
             item.DestroyDrawnObject(DeathReasonID.CheatUsed);
     }
 }

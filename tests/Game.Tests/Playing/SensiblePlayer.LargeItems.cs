@@ -10,17 +10,25 @@ internal sealed partial class SensiblePlayer
     {
         var kind = items[0].Definition!;
         var all = PossiblePartners(items[0]).FindAll(static item => item is { InFog: false, m_metaCell: not null });
-        var moves = from item in items
-                    let others = all.FindAll(other => other != item)
-                    from cell in Board.LivingCells
-                    where !Board.WouldMetaCellBeOutOfBounds_OrOverNullCell(cell.m_xIndex, cell.m_yIndex, kind.WidthInTiles, kind.HeightInTiles, OOBErrorTypeID.SuppressErrors)
-                    let block = new MetaCell(cell.m_xIndex, cell.m_yIndex, kind.WidthInTiles, kind.HeightInTiles)
-                    where block.MeetsRequirements(allowedToHaveOccupiedCells: true, allowedToHaveDeadCells: false, allowStickyCells: false)
-                    where block.GetOccupants()?.TrueForAll(there => there == item || !IsLarge(there) && there.IsInADraggableState()) != false
-                    let joined = CountJoined(block, others)
-                    where joined >= 2 || items.Count >= 2 && joined > CountJoined(item.m_metaCell!, others)
-                    orderby joined descending, block.Occupied
-                    select (item, block);
+        var moves =
+            from item in items
+            let others = all.FindAll(other => other != item)
+            from cell in Board.LivingCells
+            where
+                !Board.WouldMetaCellBeOutOfBounds_OrOverNullCell(
+                    cell.m_xIndex,
+                    cell.m_yIndex,
+                    kind.WidthInTiles,
+                    kind.HeightInTiles,
+                    OOBErrorTypeID.SuppressErrors
+                )
+            let block = new MetaCell(cell.m_xIndex, cell.m_yIndex, kind.WidthInTiles, kind.HeightInTiles)
+            where block.MeetsRequirements(allowedToHaveOccupiedCells: true, allowedToHaveDeadCells: false, allowStickyCells: false)
+            where block.GetOccupants()?.TrueForAll(there => there == item || !IsLarge(there) && there.IsInADraggableState()) != false
+            let joined = CountJoined(block, others)
+            where joined >= 2 || items.Count >= 2 && joined > CountJoined(item.m_metaCell!, others)
+            orderby joined descending, block.Occupied
+            select (item, block);
         if (all.Count < 3 || moves.FirstOrDefault() is not ({ } moved, { } target))
             return false;
         Drag(moved, target);
@@ -33,11 +41,15 @@ internal sealed partial class SensiblePlayer
         List<MetaCell> group = [block];
         for (int i = 0; i < group.Count; i++)
             foreach (var other in items.Select(static item => item.m_metaCell!))
-                if (!group.Contains(other) && group[i].Cells!.Cast<Cell>().Any(cell => beside.Any(step => step(cell) is { } next && other.Contain(next))))
+                if (
+                    !group.Contains(other)
+                    && group[i].Cells!.Cast<Cell>().Any(cell => beside.Any(step => step(cell) is { } next && other.Contain(next)))
+                )
                     group.Add(other);
         return group.Count - 1;
     }
 
     private bool GatherLanterns() =>
-        (Board.HasDeadCells || Fog.Count > 0) && Redirect(static item => item.HasCategory(CategoryID.LifeTrees) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected));
+        (Board.HasDeadCells || Fog.Count > 0)
+        && Redirect(static item => item.HasCategory(CategoryID.LifeTrees) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected));
 }

@@ -3,11 +3,22 @@ namespace Zuvivi.Tests.Playing;
 // Merging: five at once where a cross of cells can be laid, else three.
 internal sealed partial class SensiblePlayer
 {
-    private static readonly Func<Cell, Cell?>[] beside = [static cell => cell.m_left, static cell => cell.m_right, static cell => cell.m_up, static cell => cell.m_down];
+    private static readonly Func<Cell, Cell?>[] beside =
+    [
+        static cell => cell.m_left,
+        static cell => cell.m_right,
+        static cell => cell.m_up,
+        static cell => cell.m_down,
+    ];
 
     private bool MergeThings()
     {
-        foreach (var (kind, all) in DrawnObject.DrawnObjectLists.OrderByDescending(static list => list.Key.IsEgg).ThenByDescending(static list => list.Key.ChainPosition).ToArray())
+        foreach (
+            var (kind, all) in DrawnObject
+                .DrawnObjectLists.OrderByDescending(static list => list.Key.IsEgg)
+                .ThenByDescending(static list => list.Key.ChainPosition)
+                .ToArray()
+        )
         {
             if (kind is not { Matchable: true, RequiresCellPlacement: true, WidthInTiles: 1 } || all.Count < 3)
                 continue;
@@ -28,7 +39,8 @@ internal sealed partial class SensiblePlayer
         int most = -1;
         foreach (var middle in Board.EmptyLivingCells)
         {
-            int laid = 0, outside = 0;
+            int laid = 0;
+            int outside = 0;
             bool fits = !middle.IsLockedKeyhole;
             foreach (var step in beside)
             {
@@ -71,13 +83,18 @@ internal sealed partial class SensiblePlayer
             return true;
         }
         foreach (var item in items)
-            foreach (var step in beside)
-                if (step(item.m_metaCell!.Anchor!) is { Fogged: false, Dead: false, IsLockedKeyhole: false } cell
-                    && (!cell.Occupied || cell.m_occupant is { Definition: { WidthInTiles: 1, HeightInTiles: 1 } } there && there.IsInADraggableState()))
-                {
-                    Drag(items.Find(other => other != item)!, cell);
-                    return true;
-                }
+        foreach (var step in beside)
+            if (
+                step(item.m_metaCell!.Anchor!) is { Fogged: false, Dead: false, IsLockedKeyhole: false } cell
+                && (
+                    !cell.Occupied
+                    || cell.m_occupant is { Definition: { WidthInTiles: 1, HeightInTiles: 1 } } there && there.IsInADraggableState()
+                )
+            )
+            {
+                Drag(items.Find(other => other != item)!, cell);
+                return true;
+            }
         return false;
     }
 
@@ -94,11 +111,21 @@ internal sealed partial class SensiblePlayer
     /// <summary>A soul egg takes the place of the third egg.</summary>
     private bool HatchWithWildcard()
     {
-        if (!Knows(Ability.UseSoulEggs) || DrawnObject.GetAllDrawnObjects().Find(static item => item is { Definition.IsSoulEgg: true, Idle: true, Dead: false } && item.IsInADraggableState()) is not { } wildcard)
+        if (
+            !Knows(Ability.UseSoulEggs)
+            || DrawnObject
+                .GetAllDrawnObjects()
+                .Find(static item => item is { Definition.IsSoulEgg: true, Idle: true, Dead: false } && item.IsInADraggableState())
+                is not { } wildcard
+        )
             return false;
         foreach (var (kind, all) in DrawnObject.DrawnObjectLists)
         {
-            if (!kind.IsEgg || all.FindAll(static item => item.Idle && item.IsInADraggableState() && item.m_metaCell is not null) is not { Count: 2 } eggs)
+            if (
+                !kind.IsEgg
+                || all.FindAll(static item => item.Idle && item.IsInADraggableState() && item.m_metaCell is not null)
+                    is not { Count: 2 } eggs
+            )
                 continue;
             if (GroupOf(eggs[0], eggs).Count < 2)
                 return BringTogether(eggs);
@@ -112,9 +139,19 @@ internal sealed partial class SensiblePlayer
     {
         foreach (var (kind, all) in DrawnObject.DrawnObjectLists)
         {
-            if (!Knows(Ability.MergeElves) || kind is not { IsAMonsterDef: true, Matchable: true } || all.Count < 3 || Board.GetRandomLivingCell(true) is not { } place)
+            if (
+                !Knows(Ability.MergeElves)
+                || kind is not { IsAMonsterDef: true, Matchable: true }
+                || all.Count < 3
+                || Board.GetRandomLivingCell(true) is not { } place
+            )
                 continue;
-            var elves = all.OfType<Monster>().Where(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle or MonsterStateID.Wander } && elf.IsInADraggableState()).Take(3).ToArray();
+            var elves = all.OfType<Monster>()
+                .Where(static elf =>
+                    elf is { Idle: true, MonsterState: MonsterStateID.Idle or MonsterStateID.Wander } && elf.IsInADraggableState()
+                )
+                .Take(3)
+                .ToArray();
             if (elves.Length < 3)
                 continue;
             foreach (var elf in elves)
@@ -150,7 +187,8 @@ internal sealed partial class SensiblePlayer
         Wait(0.5f);
     }
 
-    private static string Name(MetaCell? place) => place is null ? "the air" : $"({place.m_xCellIndexLowerLeft},{place.m_yCellIndexLowerLeft})";
+    private static string Name(MetaCell? place) =>
+        place is null ? "the air" : $"({place.m_xCellIndexLowerLeft},{place.m_yCellIndexLowerLeft})";
 
     private void Carry(Monster elf, Vector2 to)
     {

@@ -7,7 +7,8 @@ internal sealed partial class SensiblePlayer
 
     // Where the player wants to go when the panel that leads there opens.
     private LevelData? destination;
-    private bool wantsLadder, wantsEvent;
+    private bool wantsLadder;
+    private bool wantsEvent;
 
     private void PlayLevels(int count)
     {
@@ -33,12 +34,18 @@ internal sealed partial class SensiblePlayer
     /// <summary>New levels at a pace that lasts for a month; between them those with missing stars, and twins.</summary>
     private LevelData? ChooseLevel()
     {
-        var open = LevelDataManager.LevelIndexInfoDict.Keys.Order().Select(static index => LevelManager.Instance!.GetActiveLevelData(index)!)
-            .Where(static level => level.IsUnLock && level.EnergyCost <= Currencies.Energy).ToList();
+        var open = LevelDataManager
+            .LevelIndexInfoDict.Keys.Order()
+            .Select(static index => LevelManager.Instance!.GetActiveLevelData(index)!)
+            .Where(static level => level.IsUnLock && level.EnergyCost <= Currencies.Energy)
+            .ToList();
         if (Life.IsGreedy)
             return open.Where(static level => level.EverCompleted).MinBy(static level => (level.EnergyCost, level.LevelIndex));
         return open.Find(level => !level.EverCompleted && level.LevelIndex <= 8 + 2 * Life.Day)
-            ?? open.Where(static level => level.EverCompleted).MinBy(level => (Life.Counts.GetValueOrDefault("_" + level.LevelID) + (level.DisplayStars >= 3 ? 2 : 0), -level.LevelIndex));
+            ?? open.Where(static level => level.EverCompleted)
+                .MinBy(level =>
+                    (Life.Counts.GetValueOrDefault("_" + level.LevelID) + (level.DisplayStars >= 3 ? 2 : 0), -level.LevelIndex)
+                );
     }
 
     private bool ClimbLadder()
@@ -67,7 +74,9 @@ internal sealed partial class SensiblePlayer
         Settle(2);
         PlayEvent(EventSeconds);
         if (Game.InAnEventArea)
-            Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
+            Life.Write(
+                $"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}"
+            );
         if (Game.InAnEventArea && Life.IsFirstToday("event extras"))
             PressIcons(".*");
         GoHome();
@@ -125,7 +134,7 @@ internal sealed partial class SensiblePlayer
         var from = Game.CurrentLevel;
         if (!Buttons(Top!.Object, button).Exists(Click))
             return;
-        for (float end = Seconds + 8; Seconds < end && (Game.CurrentLevel == from || Game.IsChangingScenes);)
+        for (float end = Seconds + 8; Seconds < end && (Game.CurrentLevel == from || Game.IsChangingScenes); )
             Wait(0.1f);
         if (Game.CurrentLevel != from)
             inUse.Clear();
@@ -158,7 +167,13 @@ internal sealed partial class SensiblePlayer
             bool isTimed = row.IsChallenge || row.IsChallengeActiveLevel;
             Life.Count("_" + row.LevelID);
             var result = PlayLevel(isTimed || row.DisplayStars >= 3 ? Style.Hasty : Style.Thorough, 0);
-            Life.Count((row.IsChallengeActiveLevel ? "ladder levels" : isTimed ? "twins" : "levels") + (result.IsWon ? " won" : " lost"));
+            Life.Count(
+                (
+                    row.IsChallengeActiveLevel ? "ladder levels"
+                    : isTimed ? "twins"
+                    : "levels"
+                ) + (result.IsWon ? " won" : " lost")
+            );
             Trace($"{row.LevelID}: {result}");
             if (result.IsWon)
                 Life.Meet("won " + row.LevelID);

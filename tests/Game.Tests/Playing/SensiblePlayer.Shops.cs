@@ -23,13 +23,24 @@ internal sealed partial class SensiblePlayer
     {
         if (panel is not Component_UberShop shop)
             return false;
-        foreach (int tab in (int[])[Component_UberShop.BuildTab, Component_UberShop.TimedTab, Component_UberShop.ChestTab, Component_UberShop.EggTab])
+        foreach (
+            int tab in (int[])
+                [Component_UberShop.BuildTab, Component_UberShop.TimedTab, Component_UberShop.ChestTab, Component_UberShop.EggTab]
+        )
         {
             if (Top != shop || !Component_UberShop.GetCanActiveAtIndex(tab) || !Press(shop.TabButtons[tab].Object))
                 continue;
             var refused = new HashSet<CommonShopCardItem>();
-            for (int i = 0; i < 10 && Top == shop && shop.TabButtons[tab].Shelf.Cards.Where(card => IsWorthBuying(card, tab) && !refused.Contains(card))
-                     .MinBy(static card => (card.CurrentCost, Lack(card))) is { } card; i++)
+            for (
+                int i = 0;
+                i < 10
+                    && Top == shop
+                    && shop.TabButtons[tab]
+                        .Shelf.Cards.Where(card => IsWorthBuying(card, tab) && !refused.Contains(card))
+                        .MinBy(static card => (card.CurrentCost, Lack(card)))
+                        is { } card;
+                i++
+            )
             {
                 var purse = (Currencies.Emblems, Currencies.Stone, Currencies.Premium);
                 if (tab == Component_UberShop.TimedTab && card.CurrentCost == 0 && Life.IsFirstToday("free good"))
@@ -53,11 +64,15 @@ internal sealed partial class SensiblePlayer
             return card.Object.ActiveInHierarchy && card.Row.ReadyToUnlock;
         if (card.CurrentCost == 0)
             return true;
-        if (card.Row.TemplateName.StartsWith("Elf_Energy_", StringComparison.Ordinal) && DrawnObject.GetObjectCountOfType(card.Row.ObjectDef!) >= 2)
+        if (
+            card.Row.TemplateName.StartsWith("Elf_Energy_", StringComparison.Ordinal)
+            && DrawnObject.GetObjectCountOfType(card.Row.ObjectDef!) >= 2
+        )
             return false;
         if (card.Row.CurrencyType == CurrencyID.Premium)
             return tab == Component_UberShop.EggTab && card.CurrentCost <= SpareGems;
-        return Currencies.CanAfford(card.Row.CurrencyType, card.CurrentCost) && (tab == Component_UberShop.EggTab || Orbs.Count < 5 && Room > RoomToWork)
+        return Currencies.CanAfford(card.Row.CurrencyType, card.CurrentCost)
+            && (tab == Component_UberShop.EggTab || Orbs.Count < 5 && Room > RoomToWork)
             && (tab != Component_UberShop.BuildTab || DrawnObject.GetObjectCountOfType(card.Row.ObjectDef!) < 3);
     }
 
@@ -147,7 +162,10 @@ internal sealed partial class SensiblePlayer
     /// <summary>Asks an offer not to come again today, where it has a box for that.</summary>
     private void Mute()
     {
-        if (inUse[^1].Object.Find("Container/Window/Mute/Tick") is not { ActiveInHierarchy: true } && inUse[^1].Object.Find("Container/Window/Mute/On") is not { ActiveInHierarchy: true })
+        if (
+            inUse[^1].Object.Find("Container/Window/Mute/Tick") is not { ActiveInHierarchy: true }
+            && inUse[^1].Object.Find("Container/Window/Mute/On") is not { ActiveInHierarchy: true }
+        )
             Press("Window/Mute");
     }
 
@@ -186,8 +204,15 @@ internal sealed partial class SensiblePlayer
     /// <returns>False when the player says no.</returns>
     private bool AcceptsPrice(PopupUIBase question)
     {
-        string? text = question.Object.GetAllBelow<Label>().Select(static label => label.Text).FirstOrDefault(static text => text.Contains("oucher", StringComparison.Ordinal));
-        if (text is null || Regex.Matches(text, @"\d+(,\d{3})*").Select(static number => (int)NumberText.Read(number.Value)!).ToArray() is not [int price, int held])
+        string? text = question
+            .Object.GetAllBelow<Label>()
+            .Select(static label => label.Text)
+            .FirstOrDefault(static text => text.Contains("oucher", StringComparison.Ordinal));
+        if (
+            text is null
+            || Regex.Matches(text, @"\d+(,\d{3})*").Select(static number => (int)NumberText.Read(number.Value)!).ToArray()
+                is not [int price, int held]
+        )
             return true;
         if (Life.IsResumed)
             Life.VouchersPaid += Life.Vouchers - held;
@@ -203,8 +228,16 @@ internal sealed partial class SensiblePlayer
 
     private void BuyLand()
     {
-        if (Fog.Values.Where(area => area.IsAnyPremiumType() && area.m_fogGoal!.isFull && (area == GemLand ? Currencies.Premium >= GemLandPrice : Life.Vouchers >= 5))
-                .MinBy(static area => area.m_fogGoal!.TimesToComplete) is not { } land)
+        if (
+            Fog
+                .Values.Where(area =>
+                    area.IsAnyPremiumType()
+                    && area.m_fogGoal!.isFull
+                    && (area == GemLand ? Currencies.Premium >= GemLandPrice : Life.Vouchers >= 5)
+                )
+                .MinBy(static area => area.m_fogGoal!.TimesToComplete)
+            is not { } land
+        )
             return;
         Tap(land);
         Settle(1);

@@ -43,7 +43,11 @@ public sealed class EffectTests : GameTest
         FloatingText.CreateChainText("Misc/Combo_4B", 4, item.Position3D);
         Garden.Run(0.5f);
         Toast.Hide();
-        var boxes = World.Current.FindAll<FloatingText>().Select(static text => text.Object.GetBelow<WorldText>()!.Bounds).OrderBy(static box => box.Center.Y).ToList();
+        var boxes = World
+            .Current.FindAll<FloatingText>()
+            .Select(static text => text.Object.GetBelow<WorldText>()!.Bounds)
+            .OrderBy(static box => box.Center.Y)
+            .ToList();
         Assert.That(boxes, Has.Count.EqualTo(5));
         for (int i = 1; i < boxes.Count; i++)
             Assert.That(boxes[i].Min.Y, Is.GreaterThan(boxes[i - 1].Max.Y - 0.15f));
@@ -109,7 +113,9 @@ public sealed class EffectTests : GameTest
         static SceneObject Costly()
         {
             var effect = new SceneObject("Effect");
-            effect.Add(new CriticalMassRemoval { m_removalType = MassRemovalTypeID.MiscParticles, m_objectToRemoveForOptimization = effect });
+            effect.Add(
+                new CriticalMassRemoval { m_removalType = MassRemovalTypeID.MiscParticles, m_objectToRemoveForOptimization = effect }
+            );
             return effect;
         }
     }
@@ -143,13 +149,16 @@ public sealed class EffectTests : GameTest
     [Test]
     public void OnlyTheFirstArrowOfAKindShows()
     {
-        var arrows = Enumerable.Range(0, 2).Select(static _ =>
-        {
-            var arrow = new SceneObject("Arrow");
-            arrow.SetActive(false);
-            new SceneObject("Place").Add(new BouncingArrow { ArrowType = HelpArrowTypeID.Friends, ArrowObj = arrow });
-            return arrow;
-        }).ToList();
+        var arrows = Enumerable
+            .Range(0, 2)
+            .Select(static _ =>
+            {
+                var arrow = new SceneObject("Arrow");
+                arrow.SetActive(false);
+                new SceneObject("Place").Add(new BouncingArrow { ArrowType = HelpArrowTypeID.Friends, ArrowObj = arrow });
+                return arrow;
+            })
+            .ToList();
         BouncingArrow.Enable(HelpArrowTypeID.Friends);
         Assert.That(arrows.Select(static arrow => arrow.Active), Is.EqualTo(new[] { true, false }));
         arrows[1].SetActive(true);

@@ -14,9 +14,14 @@ public sealed class MotionTests : SavedGameTest
         for (int i = 0; i < 20 * 60; i++)
         {
             game.Host.Frames();
-            moved.UnionWith(things.Where(static item => item.Exists() && MathF.Abs(item.Object.LocalRotation.Z - item.m_originalRotation.Z) > 0.01f));
+            moved.UnionWith(
+                things.Where(static item => item.Exists() && MathF.Abs(item.Object.LocalRotation.Z - item.m_originalRotation.Z) > 0.01f)
+            );
         }
         Assert.That(moved.Select(static item => item.GetTemplateName), Is.SupersetOf(["PlainGrass", "Green_Tree_3", "Zuvivi_Grass_0"]));
-        Assert.That((things.Exists(static item => item.Dead), moved.Any(static item => item.Dead || item.InFog)), Is.EqualTo((true, false)));
+        Assert.That(
+            (things.Exists(static item => item.Dead), moved.Any(static item => item.Dead || item.InFog)),
+            Is.EqualTo((true, false))
+        );
     }
 }

@@ -36,7 +36,10 @@ public sealed class PressTests : SavedGameTest
         Assert.That(UIManager.IsBusy, "it is still on its way out");
         game.Host.Hand.Tap(onItem ? item : ScriptedHand.PixelOf(hud.UberShopButton!.Object));
         game.Host.Frames(30);
-        Assert.That((UIManager.GetCurrentActiveUI() is Component_UberShop, MasterObjectMover.Instance.ActiveObject is not null), Is.EqualTo((!onItem, onItem)));
+        Assert.That(
+            (UIManager.GetCurrentActiveUI() is Component_UberShop, MasterObjectMover.Instance.ActiveObject is not null),
+            Is.EqualTo((!onItem, onItem))
+        );
     }
 
     [Test]
@@ -70,8 +73,18 @@ public sealed class PressTests : SavedGameTest
     public void APalmOpensNothingWhileAnItemIsCarriedToTheEdge()
     {
         using var game = new RunningGame(Folder).StartUp();
-        Vector2 item = ItemInSight(), edge = item with { X = 9 }, palm = ScriptedHand.PixelOf(CommonUISystem.Instance!.mainPanel!.settingBtn!);
-        foreach (var (kind, finger, place) in new[] { (InputKind.TouchDown, 1, item), (InputKind.TouchMoved, 1, edge), (InputKind.TouchDown, 2, palm), (InputKind.TouchUp, 2, palm) })
+        Vector2 item = ItemInSight();
+        Vector2 edge = item with { X = 9 };
+        Vector2 palm = ScriptedHand.PixelOf(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+        foreach (
+            var (kind, finger, place) in new[]
+            {
+                (InputKind.TouchDown, 1, item),
+                (InputKind.TouchMoved, 1, edge),
+                (InputKind.TouchDown, 2, palm),
+                (InputKind.TouchUp, 2, palm),
+            }
+        )
         {
             Input.Feed(InputEvent.Touch(kind, finger, place));
             game.Host.Frames(3);
@@ -88,7 +101,10 @@ public sealed class PressTests : SavedGameTest
         game.Host.Hand.Tap(ScriptedHand.PixelOf(sold.DrawnCenter));
         game.Host.Frames(150);
         var at = ScriptedHand.PixelOf(CommonUISystem.Instance!.mainPanel!.ObjectInfoBar!.SellBtn!);
-        CameraManager.Instance!.Position += new Vector3(Globals.Vec2(behind.DrawnCenter) - Globals.Vec2(CameraManager.Camera!.ScreenToWorld(at)), 0);
+        CameraManager.Instance!.Position += new Vector3(
+            Globals.Vec2(behind.DrawnCenter) - Globals.Vec2(CameraManager.Camera!.ScreenToWorld(at)),
+            0
+        );
         game.Host.Frames(5);
         game.Host.Hand.Tap(at);
         game.Host.Frames(8);
@@ -186,9 +202,9 @@ public sealed class PressTests : SavedGameTest
     private static Vector2 ItemInSight()
     {
         for (int x = Screen.Width / 4; x < Screen.Width * 3 / 4; x += 10)
-            for (int y = Screen.Height / 4; y < Screen.Height * 3 / 4; y += 10)
-                if (Touches.HitAt(new Vector2(x, y)) is null && Globals.GetObjectUnderScreenPoint(x, y)?.IsInADraggableState() == true)
-                    return new Vector2(x, y);
+        for (int y = Screen.Height / 4; y < Screen.Height * 3 / 4; y += 10)
+            if (Touches.HitAt(new Vector2(x, y)) is null && Globals.GetObjectUnderScreenPoint(x, y)?.IsInADraggableState() == true)
+                return new Vector2(x, y);
         throw new InvalidOperationException("No item is in sight.");
     }
 }

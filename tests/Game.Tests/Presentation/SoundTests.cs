@@ -5,17 +5,23 @@ namespace Zuvivi.Tests.Presentation;
 /// <summary>Which sound plays, how long, and how one piece of music follows another.</summary>
 public sealed class SoundTests : GameTest
 {
-    private static List<Component_PlayingAudio> Effects => World.Current.FindAll<Component_PlayingAudio>().FindAll(static player => !player.IsMusic);
+    private static List<Component_PlayingAudio> Effects =>
+        World.Current.FindAll<Component_PlayingAudio>().FindAll(static player => !player.IsMusic);
 
-    private static List<Sound> Clips(int count) => [.. Enumerable.Range(1, count).Select(static i => Sound.FromSamples($"{i}", 100, 1, new short[50 * i]))];
+    private static List<Sound> Clips(int count) =>
+        [.. Enumerable.Range(1, count).Select(static i => Sound.FromSamples($"{i}", 100, 1, new short[50 * i]))];
 
     [TestCase(BundlePlayTypeID.Sequential, "1 2 3 1 2")]
     [TestCase(BundlePlayTypeID.BasedOnItemLevel, "1 2 3 1 2")]
     public void BundlesTakeTurns(BundlePlayTypeID type, string expected)
     {
-        List<Sound> bundle = Clips(3), other = [.. bundle];
+        List<Sound> bundle = Clips(3);
+        List<Sound> other = [.. bundle];
         AudioBundle.GetClip(other, BundlePlayTypeID.Sequential);
-        Assert.That(string.Join(' ', Enumerable.Range(1, 5).Select(level => AudioBundle.GetClip(bundle, type, level)!.Name)), Is.EqualTo(expected));
+        Assert.That(
+            string.Join(' ', Enumerable.Range(1, 5).Select(level => AudioBundle.GetClip(bundle, type, level)!.Name)),
+            Is.EqualTo(expected)
+        );
         AudioBundle.ResetSequentialPlayIndicesForAllBundles();
         Assert.That(AudioBundle.GetClip(bundle, type, 1)!.Name, Is.EqualTo("1"));
     }
@@ -23,7 +29,10 @@ public sealed class SoundTests : GameTest
     [Test]
     public void EverySoundSlotHasItsSounds()
     {
-        var places = typeof(AudioManager).GetProperties().Where(static place => place.PropertyType == typeof(Sound) || place.PropertyType == typeof(List<Sound>)).ToList();
+        var places = typeof(AudioManager)
+            .GetProperties()
+            .Where(static place => place.PropertyType == typeof(Sound) || place.PropertyType == typeof(List<Sound>))
+            .ToList();
         Assert.That(places, Has.Count.EqualTo(258));
         Assert.That(places.Where(static place => place.GetValue(null) is null).Select(static place => place.Name), Is.Empty);
         Assert.That(AudioManager.SFX_Bundle_PageFlipSound, Has.Count.GreaterThan(1));
@@ -37,11 +46,24 @@ public sealed class SoundTests : GameTest
         MatchRecipe.LoadRecipes();
         Meadow.Open("..");
         var items = MatchObjectDefinition.Definitions.Values;
-        Assert.That(items.Where(static item => item.TapBehavior is { CreateOnTap: not null, AudioClip: null }).Select(static item => item.TemplateName), Is.Empty);
-        Assert.That(items.Where(static item => item.TapBehavior is { AudioClip: null } && item.TemplateName.Contains("_Find_", StringComparison.Ordinal)), Is.Empty);
+        Assert.That(
+            items
+                .Where(static item => item.TapBehavior is { CreateOnTap: not null, AudioClip: null })
+                .Select(static item => item.TemplateName),
+            Is.Empty
+        );
+        Assert.That(
+            items.Where(static item =>
+                item.TapBehavior is { AudioClip: null } && item.TemplateName.Contains("_Find_", StringComparison.Ordinal)
+            ),
+            Is.Empty
+        );
         foreach (string name in new[] { "Magic_Coin_2_Root", "Stone_Brick_2_Root", "Premium_2_Root" })
             Assert.That(MatchObjectDefinition.GetDefinition(name)!.SFX_UniqueAppearByMatchingSound, Is.Not.Null, name);
-        Assert.That(AudioManager.SFX_Bundle_Match3_Object!, Has.Count.GreaterThanOrEqualTo(items.Where(static item => item.Matchable).Max(static item => item.ItemLevel) + 1));
+        Assert.That(
+            AudioManager.SFX_Bundle_Match3_Object!,
+            Has.Count.GreaterThanOrEqualTo(items.Where(static item => item.Matchable).Max(static item => item.ItemLevel) + 1)
+        );
     }
 
     [Test]
@@ -53,7 +75,8 @@ public sealed class SoundTests : GameTest
         var source = new SceneObject("Source");
         AudioManager.PlayAt(clip, new Vector3(3, 4, 9));
         Assert.That(Effects.Single().Position, Is.EqualTo(new Vector3(3, 4, 0)));
-        int first = AudioManager.LoopAt(clip, source), second = AudioManager.LoopAt(clip, source);
+        int first = AudioManager.LoopAt(clip, source);
+        int second = AudioManager.LoopAt(clip, source);
         Assert.That((first, second), Is.EqualTo((2, 3)));
         Meadow.Run(0.6f);
         Assert.That((Effects.Count, Effects[0].Volume), Is.EqualTo((2, Component_PlayingAudio.k_MASTER_BASELINE_VOLUME)));
@@ -75,8 +98,10 @@ public sealed class SoundTests : GameTest
     {
         Meadow.Open("..");
         Meadow.Run(0.1f);
-        Sound clip = Clips(12)[^1], other = Clips(1)[0];
-        Vector2 middle = CameraManager.ScreenCenterWorldCoords, size = CameraManager.ScreenSizeInWorldCoords;
+        Sound clip = Clips(12)[^1];
+        Sound other = Clips(1)[0];
+        Vector2 middle = CameraManager.ScreenCenterWorldCoords;
+        Vector2 size = CameraManager.ScreenSizeInWorldCoords;
         AudioManager.PlayAt(clip, new Vector3(middle.X + size.X, middle.Y, 0));
         Assert.That(Effects, Is.Empty, "half a picture beyond the edge");
         AudioManager.PlayAt(clip, new Vector3(middle.X, middle.Y + size.Y * 0.75f, 0));
@@ -138,7 +163,10 @@ public sealed class SoundTests : GameTest
 
         music.RequestTrack(clips[1], 0.5f, true, 1, 3, false, 1);
         Meadow.Run(0.5f);
-        Assert.That((music.CurrentMusicTrack, player.Volume), Is.EqualTo((clips[0], 0.4f)).Using<float>((a, b) => MathF.Abs(a - b) < 0.02f));
+        Assert.That(
+            (music.CurrentMusicTrack, player.Volume),
+            Is.EqualTo((clips[0], 0.4f)).Using<float>((a, b) => MathF.Abs(a - b) < 0.02f)
+        );
         Meadow.Run(0.7f);
         Assert.That((music.CurrentMusicTrack, player.Volume), Is.EqualTo((clips[1], 0.5f)));
         MusicManager.MusicToggled(false);

@@ -8,19 +8,27 @@ internal sealed class Bench : IDisposable
     private int frame;
 
     /// <param name="folder">Where the store lies; without one everything stays in memory.</param>
-    public Bench(string? folder = null, ManualClock? clock = null, Dictionary<string, string>? content = null, DateTime builtOn = default, bool dateIsRight = true)
+    public Bench(
+        string? folder = null,
+        ManualClock? clock = null,
+        Dictionary<string, string>? content = null,
+        DateTime builtOn = default,
+        bool dateIsRight = true
+    )
     {
         Clock = clock ?? new ManualClock();
-        Services = new PublisherServices(new ServiceSetup
-        {
-            Folder = folder,
-            Time = new SessionTime(Clock),
-            Frame = () => frame,
-            Content = file => content?.GetValueOrDefault(file),
-            Report = Reports.Add,
-            Country = "DE",
-            BuiltOn = builtOn,
-        });
+        Services = new PublisherServices(
+            new ServiceSetup
+            {
+                Folder = folder,
+                Time = new SessionTime(Clock),
+                Frame = () => frame,
+                Content = file => content?.GetValueOrDefault(file),
+                Report = Reports.Add,
+                Country = "DE",
+                BuiltOn = builtOn,
+            }
+        );
         Host.DateIsRight = dateIsRight;
         Services.Call("onCreate", Host);
         Services.Call("onStart");

@@ -50,7 +50,11 @@ public class CalendarTests
         string text = bench.Frame().Single();
         Assert.That(text, Does.StartWith("onFirestoreReadData configs|active|{"));
         using var document = JsonDocument.Parse(text[text.IndexOf('{')..]);
-        var starts = document.RootElement.GetProperty("times").EnumerateArray().Select(window => window.GetProperty("start").GetString()![..10]).ToArray();
+        var starts = document
+            .RootElement.GetProperty("times")
+            .EnumerateArray()
+            .Select(window => window.GetProperty("start").GetString()![..10])
+            .ToArray();
         Assert.That(starts, Is.EqualTo(new[] { "2026-03-07", "2026-03-21", "2026-04-04", "2026-04-18", "2026-05-02", "2026-05-16" }));
     }
 
@@ -87,7 +91,9 @@ public class CalendarTests
         });
     }
 
-    private static Bench On(string day, string remote = "{}") => new(
-        clock: new ManualClock(DateTime.SpecifyKind(DateTime.Parse(day), DateTimeKind.Utc)),
-        content: new() { ["calendar.json"] = rules, ["remote.json"] = remote });
+    private static Bench On(string day, string remote = "{}") =>
+        new(
+            clock: new ManualClock(DateTime.SpecifyKind(DateTime.Parse(day), DateTimeKind.Utc)),
+            content: new() { ["calendar.json"] = rules, ["remote.json"] = remote }
+        );
 }

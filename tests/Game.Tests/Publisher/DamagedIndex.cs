@@ -9,7 +9,8 @@ internal static class DamagedIndex
     {
         using var connection = new SqliteConnection($"Data Source={path};Pooling=False");
         connection.Open();
-        long size = Ask("pragma page_size"), page = Ask("select min(rootpage) from sqlite_master where type = 'index'");
+        long size = Ask("pragma page_size");
+        long page = Ask("select min(rootpage) from sqlite_master where type = 'index'");
         connection.Close();
         using var file = File.OpenWrite(path);
         file.Position = (page - 1) * size;

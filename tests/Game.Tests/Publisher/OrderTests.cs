@@ -42,7 +42,8 @@ public class OrderTests
     {
         using var bench = new Bench();
         bench.Frame();
-        string account = bench.Services.Store.Fact("", "account", "id")!.Trim('"'), yesterday = bench.Services.Store.Fact(account, "voucher", "purse")!;
+        string account = bench.Services.Store.Fact("", "account", "id")!.Trim('"');
+        string yesterday = bench.Services.Store.Fact(account, "voucher", "purse")!;
         bench.Clock.Advance(TimeSpan.FromDays(1));
         bench.Frame();
         string today = bench.Services.Store.Fact(account, "voucher", "purse")!;
@@ -104,7 +105,13 @@ public class OrderTests
     }
 
     private static readonly string[] steps =
-        ["before the answer", "after the answer", "with the message", "after the game's own save", "after the order was closed"];
+    [
+        "before the answer",
+        "after the answer",
+        "with the message",
+        "after the game's own save",
+        "after the order was closed",
+    ];
 
     // A copy of the files is what a killed game leaves behind.
     [Test]
@@ -155,9 +162,7 @@ public class OrderTests
     public void AFailedDiskWriteFailsThePurchase()
     {
         using var folder = new TestFolder();
-        using (new Bench(folder.Path))
-        {
-        }
+        using (new Bench(folder.Path)) { }
         using (var disk = new SqliteConnection($"Data Source={Path.Combine(folder.Path, "services.db")};Pooling=False"))
         {
             disk.Open();

@@ -8,7 +8,8 @@ public sealed class RankingTests
 {
     private static readonly Dictionary<string, string> content = new()
     {
-        ["rivals.json"] = $$$"""{"names":[{{{string.Join(',', Enumerable.Range(0, 30).Select(static i => $"\"Camp {i}\""))}}}],"kinds":{"Event":{"score":4500,"rewards":"Places"} } }""",
+        ["rivals.json"] =
+            $$$"""{"names":[{{{string.Join(',', Enumerable.Range(0, 30).Select(static i => $"\"Camp {i}\""))}}}],"kinds":{"Event":{"score":4500,"rewards":"Places"} } }""",
         ["remote.json"] = """{"Places":{"Bees":{"1":"gems,30","10,4":"gems,10","11,19":"gems,5"},"Tea":{"1":"gems,99"}}}""",
     };
 
@@ -28,30 +29,54 @@ public sealed class RankingTests
         }
         Assert.That((before.Count, before.Values.Count(static score => score > 4500)), Is.EqualTo((20, 8)));
 
-        Dictionary<string, int> Scores() => Ask(bench, "eventrank-get_group_list", request)["data"]!.AsObject()
-            .ToDictionary(static one => $"{one.Value!["uid"]}", static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture));
+        Dictionary<string, int> Scores() =>
+            Ask(bench, "eventrank-get_group_list", request)["data"]!
+                .AsObject()
+                .ToDictionary(
+                    static one => $"{one.Value!["uid"]}",
+                    static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture)
+                );
     }
 
     [Test]
     public void SomeRivalsFinishWhatHasAnEndAndNobodyGetsBeyondIt()
     {
-        var capped = new Dictionary<string, string>(content) { ["rivals.json"] = content["rivals.json"].Replace("\"score\":4500", "\"score\":4500,\"most\":6300", StringComparison.Ordinal) };
+        var capped = new Dictionary<string, string>(content)
+        {
+            ["rivals.json"] = content["rivals.json"].Replace("\"score\":4500", "\"score\":4500,\"most\":6300", StringComparison.Ordinal),
+        };
         using var bench = new Bench(content: capped);
         string request = Request(bench, "Bees");
         Join(bench, request);
         bench.Frame(71 * 3600);
-        var scores = Ask(bench, "eventrank-get_group_list", request)["data"]!.AsObject().Select(static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture)).ToList();
+        var scores = Ask(bench, "eventrank-get_group_list", request)["data"]!
+            .AsObject()
+            .Select(static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture))
+            .ToList();
         Assert.That((scores.Max(), scores.Count(static score => score == 6300)), Is.EqualTo((6300, 3)));
     }
 
     [Test]
     public void NowAndThenSomebodyIsDoneBeforeTheSecondEveningEnds()
     {
-        var kind = new RankKind { Score = 220, Most = 300, Haste = 0.8 };
+        var kind = new RankKind
+        {
+            Score = 220,
+            Most = 300,
+            Haste = 0.8,
+        };
         var rivals = new Rivals([.. Enumerable.Range(0, 30).Select(static i => $"Camp {i}")], 19, static name => name);
         var begin = new DateTime(2027, 1, 3, 12, 0, 0, DateTimeKind.Utc);
-        Assert.That(Enumerable.Range(0, 60).Count(run => rivals.At(begin.AddHours(34), new RankGroup { Id = $"g{run}", End = begin.AddHours(72) }, kind).Any(static one => one.Score == 300)),
-            Is.InRange(10, 35));
+        Assert.That(
+            Enumerable
+                .Range(0, 60)
+                .Count(run =>
+                    rivals
+                        .At(begin.AddHours(34), new RankGroup { Id = $"g{run}", End = begin.AddHours(72) }, kind)
+                        .Any(static one => one.Score == 300)
+                ),
+            Is.InRange(10, 35)
+        );
     }
 
     [TestCase(9000, 30)]
@@ -61,7 +86,8 @@ public sealed class RankingTests
     public void APlaceIsPaidOnceByTheScoreOfItsOwnRun(int score, int gems)
     {
         using var bench = new Bench(content: content);
-        string request = Request(bench, "Bees"), group = Join(bench, request);
+        string request = Request(bench, "Bees");
+        string group = Join(bench, request);
         Upload(bench, "Bees", group, score);
         Upload(bench, "Tea", group, 50000);
         Assert.That(Prizes(bench), Is.Empty);
@@ -104,6 +130,13 @@ public sealed class RankingTests
     private static int[] Prizes(Bench bench)
     {
         bench.Call("readFirestore", "user_mails");
-        return [.. Answer(bench).Select(static mail => mail.Value).OfType<JsonObject>().Where(static mail => $"{mail["type"]}" == "default").Select(static mail => (int)mail["gift"]![0]!["num"]!)];
+        return
+        [
+            .. Answer(bench)
+                .Select(static mail => mail.Value)
+                .OfType<JsonObject>()
+                .Where(static mail => $"{mail["type"]}" == "default")
+                .Select(static mail => (int)mail["gift"]![0]!["num"]!),
+        ];
     }
 }

@@ -102,7 +102,10 @@ public class ServiceStoreTests
         using var file = new StoreFile(path);
         var (first, second) = (new RowKey(StoreTable.Fact, "", "test", "a"), new RowKey(StoreTable.Fact, "", "test", "b"));
         file.Write(new() { [first] = ["1"] });
-        Assert.That(() => file.Write(new() { [new(StoreTable.Purchase, "no number", "")] = [1, "", 1, ""] }), Throws.InstanceOf<SqliteException>());
+        Assert.That(
+            () => file.Write(new() { [new(StoreTable.Purchase, "no number", "")] = [1, "", 1, ""] }),
+            Throws.InstanceOf<SqliteException>()
+        );
         File.Move(path, path + "-away");
         if (isEmptyMeanwhile)
             File.WriteAllBytes(path, []);
@@ -179,8 +182,15 @@ public class ServiceStoreTests
                 return;
             }
             bench.Call("readFirestore", "play_data");
-            Assert.That((bench.Call("mmGetIntValue", "a", 0), bench.Services.Store.Fact("", "test", "vouchers"), bench.Frame()[^1], bench.Services.StoreSetAside),
-                Is.EqualTo((1, "7", """onFirestoreReadData play_data|{"score":1}""", (string?)null)));
+            Assert.That(
+                (
+                    bench.Call("mmGetIntValue", "a", 0),
+                    bench.Services.Store.Fact("", "test", "vouchers"),
+                    bench.Frame()[^1],
+                    bench.Services.StoreSetAside
+                ),
+                Is.EqualTo((1, "7", """onFirestoreReadData play_data|{"score":1}""", (string?)null))
+            );
             Assert.That(bench.Reports, Is.Empty);
         }
     }
@@ -218,12 +228,18 @@ public class ServiceStoreTests
             using var disk = new SqliteConnection($"Data Source={path};Pooling=False");
             disk.Open();
             using var command = disk.CreateCommand();
-            command.CommandText = string.Concat(((string[])["value", "document", "fact", "purchase"]).Select(static table => $"alter table {table} drop column sum; ")) + "pragma user_version = 1;";
+            command.CommandText =
+                string.Concat(
+                    ((string[])["value", "document", "fact", "purchase"]).Select(static table => $"alter table {table} drop column sum; ")
+                ) + "pragma user_version = 1;";
             command.ExecuteNonQuery();
         }
         byte[] bytes = File.ReadAllBytes(path);
         const int Page = 4096;
-        int page = Enumerable.Range(1, bytes.Length / Page - 1).Where(i => bytes[i * Page] == 13 && bytes.AsSpan(i * Page, Page).IndexOf("aaaaaaaa"u8) > 0).ElementAt(3);
+        int page = Enumerable
+            .Range(1, bytes.Length / Page - 1)
+            .Where(i => bytes[i * Page] == 13 && bytes.AsSpan(i * Page, Page).IndexOf("aaaaaaaa"u8) > 0)
+            .ElementAt(3);
         new Random(1).NextBytes(bytes.AsSpan(page * Page, Page));
         File.WriteAllBytes(path, bytes);
 
@@ -236,7 +252,12 @@ public class ServiceStoreTests
     public void AStoreThatIsGoneBesideAUsedGardenIsTold()
     {
         using var folder = new TestFolder();
-        var setup = new ServiceSetup { Folder = folder.Path, Frame = static () => 0, WasUsed = true };
+        var setup = new ServiceSetup
+        {
+            Folder = folder.Path,
+            Frame = static () => 0,
+            WasUsed = true,
+        };
         using (var lost = new PublisherServices(setup))
         {
             Assert.That(lost.StoreSetAside, Is.Empty);
@@ -256,7 +277,10 @@ public class ServiceStoreTests
         using (var bench = new Bench(folder.Path))
             bench.Call("mmSetIntValue", "b", 2);
         using var again = new Bench(folder.Path);
-        Assert.That((again.Call("mmGetIntValue", "a", 0), again.Call("mmGetIntValue", "b", 0), again.Services.StoreSetAside), Is.EqualTo((1, 2, (string?)null)));
+        Assert.That(
+            (again.Call("mmGetIntValue", "a", 0), again.Call("mmGetIntValue", "b", 0), again.Services.StoreSetAside),
+            Is.EqualTo((1, 2, (string?)null))
+        );
     }
 
     [Test]
@@ -303,7 +327,11 @@ public class ServiceStoreTests
         using var bench = new Bench(folder.Path);
         Assert.That(bench.Call("mmGetIntValue", "old", 0), Is.EqualTo(1));
         bench.Call("readFirestore", "play_data");
-        Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""), "the second score was still being gathered");
+        Assert.That(
+            bench.Frame().Single(),
+            Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""),
+            "the second score was still being gathered"
+        );
     }
 
     [Test]

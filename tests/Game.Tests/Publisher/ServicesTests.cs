@@ -10,12 +10,17 @@ public class ServicesTests
         bench.Call("cloudfunction", "date");
         bench.Call("readFirestore", "configs", "eventInfo");
         long now = new DateTimeOffset(bench.Clock.UtcNow).ToUnixTimeMilliseconds();
-        Assert.That(bench.Frame(), Is.EqualTo(new[]
-        {
-            "onFirestoreReadData play_data|{}",
-            $$"""onCloudFunctionResult date|{"value":{{now}}}""",
-            "onFirestoreReadData configs|eventInfo|{}",
-        }));
+        Assert.That(
+            bench.Frame(),
+            Is.EqualTo(
+                new[]
+                {
+                    "onFirestoreReadData play_data|{}",
+                    $$"""onCloudFunctionResult date|{"value":{{now}}}""",
+                    "onFirestoreReadData configs|eventInfo|{}",
+                }
+            )
+        );
         Assert.That(bench.Frame(), Is.Empty);
     }
 
@@ -72,11 +77,10 @@ public class ServicesTests
         bench.Call("updateFirestore", "a", "tag", "[1]");
         bench.Call("mergeFirestore", "a", """{"more":"|"}""");
         bench.Call("readFirestore", "a");
-        Assert.That(bench.Frame(), Is.EqualTo(new[]
-        {
-            "onFirestoreSetSuccess a",
-            """onFirestoreReadData a|{"name":"x\u007cy","more":"\u007c"}""",
-        }));
+        Assert.That(
+            bench.Frame(),
+            Is.EqualTo(new[] { "onFirestoreSetSuccess a", """onFirestoreReadData a|{"name":"x\u007cy","more":"\u007c"}""" })
+        );
         Assert.That(bench.Reports, Has.Count.EqualTo(2));
     }
 
@@ -86,7 +90,10 @@ public class ServicesTests
         using var bench = new Bench();
         bench.Call("snapshotFirestore", "messages");
         bench.Call("mergeFirestore", "messages", """{"snap":true}""");
-        Assert.That(bench.Frame(), Is.EqualTo(new[] { "onFirestoreSnapshot messages|{}", """onFirestoreSnapshot messages|{"snap":true}""" }));
+        Assert.That(
+            bench.Frame(),
+            Is.EqualTo(new[] { "onFirestoreSnapshot messages|{}", """onFirestoreSnapshot messages|{"snap":true}""" })
+        );
     }
 
     [Test]
@@ -124,8 +131,13 @@ public class ServicesTests
     public void AScriptChangesTheNextAnswers()
     {
         using var bench = new Bench();
-        bench.Services.Script.Never("readFirestore a").Twice("readFirestore b").Late("readFirestore c", seconds: 6)
-            .Instead("readFirestore d", "d|x").Fail("date").Hold("readFirestore e", until: "readFirestore f");
+        bench
+            .Services.Script.Never("readFirestore a")
+            .Twice("readFirestore b")
+            .Late("readFirestore c", seconds: 6)
+            .Instead("readFirestore d", "d|x")
+            .Fail("date")
+            .Hold("readFirestore e", until: "readFirestore f");
         foreach (string name in (string[])["a", "b", "c", "d", "e", "f"])
             bench.Call("readFirestore", name);
         bench.Call("cloudfunction", "date");
@@ -147,9 +159,7 @@ public class ServicesTests
     {
         using var folder = new TestFolder();
         var built = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
-        using (new Bench(folder.Path, new ManualClock(built.AddDays(visit)), builtOn: built))
-        {
-        }
+        using (new Bench(folder.Path, new ManualClock(built.AddDays(visit)), builtOn: built)) { }
         using var bench = new Bench(folder.Path, new ManualClock(built.AddDays(visit + days)), builtOn: built, dateIsRight: saysYes);
         Assert.That(bench.Host.Asked, Has.Count.EqualTo(isAsked ? 1 : 0));
         bench.Call("cloudfunction", "date");

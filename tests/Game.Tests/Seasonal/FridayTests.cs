@@ -47,7 +47,10 @@ public sealed class FridayTests : WeeklyActivityTest
         game.Until(static () => TimeUtils.IsToday(ShopRecorder.Instance.GetLastBuyTime("FridayRelatePack")));
 
         Restart(kill: true);
-        Assert.That((Friday.IsGetFinalReward(), InOrbs("Topsoil"), InOrbs("Water_1"), InOrbs("Life_Orb_4_Root")), Is.EqualTo((true, 1, 1, 1)));
+        Assert.That(
+            (Friday.IsGetFinalReward(), InOrbs("Topsoil"), InOrbs("Water_1"), InOrbs("Life_Orb_4_Root")),
+            Is.EqualTo((true, 1, 1, 1))
+        );
         game.Run($"clock {Utc(thursday).AddDays(2):yyyy-MM-dd}T08:00; wait 1");
         Assert.That(LeftIcon(Icon), Is.Null);
         Restart(daysLater: 7);
@@ -64,7 +67,10 @@ public sealed class FridayTests : WeeklyActivityTest
         var end = ExtraActivityManager.Instance.GetEndTime(ExtraActivityType.FridayActivity);
         Assert.That(end, Is.EqualTo(TimeUtils.UtcNow.AddDays(1)).Within(TimeSpan.FromSeconds(2)));
         Restart();
-        Assert.That((ExtraActivityManager.Instance.GetEndTime(ExtraActivityType.FridayActivity), LeftIcon(Icon) is not null), Is.EqualTo((end, true)));
+        Assert.That(
+            (ExtraActivityManager.Instance.GetEndTime(ExtraActivityType.FridayActivity), LeftIcon(Icon) is not null),
+            Is.EqualTo((end, true))
+        );
         Restart(daysLater: 3);
         Assert.That(LeftIcon(Icon), Is.Null, "it took the place of Friday's");
     }
@@ -104,6 +110,9 @@ public sealed class FridayTests : WeeklyActivityTest
         StartAt("2027-03-12T12:00", "wait 1");
         var dict = new Dictionary<string, object?> { ["fridayAcitveRecord"] = "2027-03-13 08:00:00Z|7|x|2027-02-27 08:00:00Z" };
         Record.OnDataLoad(dict);
-        Assert.That((Record.GetEndTime(), Record.GetStartNum(), Record.GetRewardAcquireMaxLevel(), dict.Count), Is.EqualTo((Utc("2027-03-13T08:00"), 7, 0, 0)));
+        Assert.That(
+            (Record.GetEndTime(), Record.GetStartNum(), Record.GetRewardAcquireMaxLevel(), dict.Count),
+            Is.EqualTo((Utc("2027-03-13T08:00"), 7, 0, 0))
+        );
     }
 }

@@ -8,7 +8,8 @@ namespace Zuvivi.Tests.Seasonal;
 /// <summary>October's jars, with their day tasks and packs.</summary>
 public sealed class JarTests : SavedGameTest
 {
-    private const string JarIcon = "Icon_Halloween2024Activity", PackIcon = "Icon_Halloween2024Pack";
+    private const string JarIcon = "Icon_Halloween2024Activity";
+    private const string PackIcon = "Icon_Halloween2024Pack";
     private const string GainPower = "place Zuvivi_Grass_3_Root 3; wait 3; close";
 
     private RunningGame game = null!;
@@ -39,7 +40,15 @@ public sealed class JarTests : SavedGameTest
         int[] jars = [.. Activity.GetJars()];
 
         Restart();
-        Assert.That((Activity.GetHammerAmount(), content == "Energy_1" ? Currencies.Energy - energy : InOrbs(content), Activity.Task_GetDayPipState(1)), Is.EqualTo((0, 1, false)), content);
+        Assert.That(
+            (
+                Activity.GetHammerAmount(),
+                content == "Energy_1" ? Currencies.Energy - energy : InOrbs(content),
+                Activity.Task_GetDayPipState(1)
+            ),
+            Is.EqualTo((0, 1, false)),
+            content
+        );
         Assert.That(Activity.GetJars(), Is.EqualTo(jars));
         foreach (var (icon, button) in new[] { (JarIcon, ""), (JarIcon, "Tasks"), (PackIcon, "") })
         {
@@ -79,15 +88,31 @@ public sealed class JarTests : SavedGameTest
     public void AHammerIsSpentOnlyOnAJarThatCanBreak()
     {
         Start();
-        foreach (var (states, pos, hammersLeft) in new[] { ("1,0,0,0,0,0,0,0,0,0,0,0,", 0, 2), ("0,", -1, 2), ("0,", 12, 2), ("-1,0,", 1, 2), ("1,1,1,1,1,1,1,1,1,1,1,0,", 11, 1) })
+        foreach (
+            var (states, pos, hammersLeft) in new[]
+            {
+                ("1,0,0,0,0,0,0,0,0,0,0,0,", 0, 2),
+                ("0,", -1, 2),
+                ("0,", 12, 2),
+                ("-1,0,", 1, 2),
+                ("1,1,1,1,1,1,1,1,1,1,1,0,", 11, 1),
+            }
+        )
         {
             MyEasySave.Save("CK_3034", "2;0;00010101;" + states);
             Reload();
             Activity.SmashingJar(pos);
             Assert.That(Activity.GetHammerAmount(), Is.EqualTo(hammersLeft), $"jar {pos} of {states}");
         }
-        Assert.That(MyEasySave.Load("CK_3034"), Is.EqualTo("1;0;00010101;1,1,1,1,1,1,1,1,1,1,1,-1,"), "the last jar holds the final reward");
-        Assert.That(((int[])[0, 19, 20, 89, 90]).Select(static roll => Activity.PrizeOfRoll(roll)!.ID), Is.EqualTo(new[] { 1, 1, 2, 8, 1 }));
+        Assert.That(
+            MyEasySave.Load("CK_3034"),
+            Is.EqualTo("1;0;00010101;1,1,1,1,1,1,1,1,1,1,1,-1,"),
+            "the last jar holds the final reward"
+        );
+        Assert.That(
+            ((int[])[0, 19, 20, 89, 90]).Select(static roll => Activity.PrizeOfRoll(roll)!.ID),
+            Is.EqualTo(new[] { 1, 1, 2, 8, 1 })
+        );
     }
 
     [Test]
@@ -97,8 +122,11 @@ public sealed class JarTests : SavedGameTest
         var flower = MatchObjectDefinition.GetDefinition("Dreamflower_2")!;
         for (int day = 1; day <= 5; day++)
         {
-            Assert.That(Activity.Task_GetTaskByDay(day)!.Select(static task => task.TimesDoneSoFar), Is.EqualTo(new[] { day, 40 * (day - 1), day == 5 ? 3 : 0 }),
-                "the third task waits for its day, except for an event's steps: its ladder may be full by then");
+            Assert.That(
+                Activity.Task_GetTaskByDay(day)!.Select(static task => task.TimesDoneSoFar),
+                Is.EqualTo(new[] { day, 40 * (day - 1), day == 5 ? 3 : 0 }),
+                "the third task waits for its day, except for an event's steps: its ladder may be full by then"
+            );
             for (int i = 0; i < 100; i++)
             {
                 if (i < 40)
@@ -121,9 +149,14 @@ public sealed class JarTests : SavedGameTest
         Restart();
         Activity.Task_TryReceiveProgressReward();
         // The sixth orb is the first stage of the elf-power chart, which ended on day 4.
-        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")), Is.EqualTo((15, false, 1, 5 + 1)));
-        Assert.That(((int[])[0, 50, 100, 150, 900]).Select(static score => UIPanel_HalloweenTask2024.SliderValue(score, [100, 200])),
-            Is.EqualTo(new[] { 0, 0.035f, 0.07f, 0.12165f, 0.1733f }).Within(0.0001));
+        Assert.That(
+            (Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")),
+            Is.EqualTo((15, false, 1, 5 + 1))
+        );
+        Assert.That(
+            ((int[])[0, 50, 100, 150, 900]).Select(static score => UIPanel_HalloweenTask2024.SliderValue(score, [100, 200])),
+            Is.EqualTo(new[] { 0, 0.035f, 0.07f, 0.12165f, 0.1733f }).Within(0.0001)
+        );
     }
 
     [Test]
@@ -183,22 +216,42 @@ public sealed class JarTests : SavedGameTest
         game.Run("clock +6d");
         Activity.ReloadFromSave();
         Billing.OnPaymentSuccess(late);
-        Assert.That((Activity.GetHammerAmount(), MyEasySave.Load("CK_3033")), Is.EqualTo((8, "p1,1;p2,1;")), "a delivery after the end adds to what is stored");
+        Assert.That(
+            (Activity.GetHammerAmount(), MyEasySave.Load("CK_3033")),
+            Is.EqualTo((8, "p1,1;p2,1;")),
+            "a delivery after the end adds to what is stored"
+        );
     }
 
     [Test]
     public void ChainsFollowTheirConditionsAndEnd()
     {
         Start();
-        foreach (var (nextOfB, condition, bought, offered) in new[]
-        {
-            ("", "", "", "a"), ("", "", "a,1;b,9;", "b"), ("a", "", "a,1;b,1;", ""), ("b", "", "a,1;b,1;", ""), ("gone", "", "a,1;b,1;", ""),
-            ("", "2,0,-1", "a,1;", ""), ("", "2,-1,0;8,39,-1", "a,1;", "b"), ("", "7,-1,5", "a,1;", ""), ("", "8,-5,-5", "a,1;", "b"),
-        })
+        foreach (
+            var (nextOfB, condition, bought, offered) in new[]
+            {
+                ("", "", "", "a"),
+                ("", "", "a,1;b,9;", "b"),
+                ("a", "", "a,1;b,1;", ""),
+                ("b", "", "a,1;b,1;", ""),
+                ("gone", "", "a,1;b,1;", ""),
+                ("", "2,0,-1", "a,1;", ""),
+                ("", "2,-1,0;8,39,-1", "a,1;", "b"),
+                ("", "7,-1,5", "a,1;", ""),
+                ("", "8,-5,-5", "a,1;", "b"),
+            }
+        )
         {
             MyEasySave.Save("CK_3033", bought);
-            Configure("2027102700", $$"""[{"base":"a;a;3;y;b;;","pack":"49;gems,1"},{"base":"b;b;0;n;{{nextOfB}};;","pack":"49;gems,1","condition":"{{condition}}"}]""");
-            Assert.That(string.Concat(Activity.GetValidPacks().Select(static pack => pack.ID)), Is.EqualTo(offered), $"{nextOfB} {condition} {bought}");
+            Configure(
+                "2027102700",
+                $$"""[{"base":"a;a;3;y;b;;","pack":"49;gems,1"},{"base":"b;b;0;n;{{nextOfB}};;","pack":"49;gems,1","condition":"{{condition}}"}]"""
+            );
+            Assert.That(
+                string.Concat(Activity.GetValidPacks().Select(static pack => pack.ID)),
+                Is.EqualTo(offered),
+                $"{nextOfB} {condition} {bought}"
+            );
         }
     }
 
@@ -207,7 +260,12 @@ public sealed class JarTests : SavedGameTest
     {
         Start();
         // The list may also come as a text.
-        Configure("2027102700", Json.Write("""[{"base":"a;a;1;y;;HalloweenSale/Pack1;5","pack":"49;gems,1"},{"base":"b;c;1;y;;HalloweenSale/Pack2;5","pack":"49;gold,1250"}]"""));
+        Configure(
+            "2027102700",
+            Json.Write(
+                """[{"base":"a;a;1;y;;HalloweenSale/Pack1;5","pack":"49;gems,1"},{"base":"b;c;1;y;;HalloweenSale/Pack2;5","pack":"49;gold,1250"}]"""
+            )
+        );
         Open(PackIcon);
         Click("View/Pages/Right");
         game.Run("wait 1");
@@ -258,7 +316,10 @@ public sealed class JarTests : SavedGameTest
         Start();
         game.Run("hammers 3; clock 2028-10-28T12:00; wait 3");
         Open(JarIcon);
-        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetContinueDay(), MyEasySave.Load("CK_3030")), Is.EqualTo((0, 2, "2028102700")));
+        Assert.That(
+            (Activity.GetHammerAmount(), Activity.Task_GetContinueDay(), MyEasySave.Load("CK_3030")),
+            Is.EqualTo((0, 2, "2028102700"))
+        );
     }
 
     [Test]
@@ -322,13 +383,19 @@ public sealed class JarTests : SavedGameTest
         Assert.That(UIManager.GetCurrentActiveUI()?.GetType().Name ?? "", Does.Not.Contain("2024").And.Not.Contain("Hammer"));
     }
 
-    private static ManualClock Clock(string time) => new(DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal));
+    private static ManualClock Clock(string time) =>
+        new(DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal));
 
     private static SceneObject? Icon(string name) =>
-        CommonUISystem.Instance!.mainPanel!.rightTopContainerGrid_InHome_01!.Object.FindChild(name) is { ActiveInHierarchy: true } icon ? icon : null;
+        CommonUISystem.Instance!.mainPanel!.rightTopContainerGrid_InHome_01!.Object.FindChild(name) is { ActiveInHierarchy: true } icon
+            ? icon
+            : null;
 
-    private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
-        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+    private static int InOrbs(string item) =>
+        DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+            .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
 
     private static void Reload()
     {
@@ -338,7 +405,8 @@ public sealed class JarTests : SavedGameTest
 
     private static void Configure(string openTime, string packs)
     {
-        RemoteConfig.Instance.remoteJsonConfig[Halloween2024Manager.RemoteKey] = $$"""{"openTime":"{{openTime}}","endTime":"2027110100","pack":{{packs}}}""";
+        RemoteConfig.Instance.remoteJsonConfig[Halloween2024Manager.RemoteKey] =
+            $$"""{"openTime":"{{openTime}}","endTime":"2027110100","pack":{{packs}}}""";
         Reload();
     }
 
@@ -370,7 +438,8 @@ public sealed class JarTests : SavedGameTest
 
     private void SmashToTheFinalReward()
     {
-        int hammers = Activity.GetHammerAmount(), smashed = 0;
+        int hammers = Activity.GetHammerAmount();
+        int smashed = 0;
         while (!Activity.IsFinalRewardFound)
             Click($"Jars/Jar{++smashed}/Whole");
         var final = game.Panel<UIPanel_HalloweenActivity2024>().Object.Find("Container/Final")!;

@@ -6,7 +6,8 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
     private const string StrongCamp = "place Zuvivi_Ice_9_Root 2; wait 8";
 
     // Thursdays on which the flowers' theme begins.
-    private const string In2027 = "2027-01-28T10:00", In2035 = "2035-01-18T10:00";
+    private const string In2027 = "2027-01-28T10:00";
+    private const string In2035 = "2035-01-18T10:00";
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
@@ -23,7 +24,11 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Click(LeftIcon(Icon));
         game.Panel<UIPanel_MergeChallenge_Begin>();
         game.Click(Control("Running/Main"));
-        Assert.That((Challenge.isStartActivity, Control("Locked")!.Active, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen()), Is.EqualTo((false, true, false)), "power 782");
+        Assert.That(
+            (Challenge.isStartActivity, Control("Locked")!.Active, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen()),
+            Is.EqualTo((false, true, false)),
+            "power 782"
+        );
 
         game.Run("close; place Zuvivi_Ice_7_Root; wait 3");
         Settle();
@@ -50,10 +55,16 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Until(static () => Challenge.hasBuyVip);
 
         Restart(kill: true);
-        Assert.That((Challenge.GetTotalCollectScore(), Challenge.hasBuyVip, Challenge.CheckIfcCanGetReward()), Is.EqualTo((300, true, false)));
+        Assert.That(
+            (Challenge.GetTotalCollectScore(), Challenge.hasBuyVip, Challenge.CheckIfcCanGetReward()),
+            Is.EqualTo((300, true, false))
+        );
         Assert.That((InOrbs("Magic_Coin_3_Root"), InOrbs("Zuvivi_Ice_0"), InOrbs("Zuvivi_Ice_Nest")), Is.EqualTo((2, 9, 1)));
         game.Run("clock +3d; wait 3");
-        Assert.That((Challenge.IsPlayable, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen(), Mails.Count), Is.EqualTo((false, false, 0)));
+        Assert.That(
+            (Challenge.IsPlayable, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen(), Mails.Count),
+            Is.EqualTo((false, false, 0))
+        );
     }
 
     [TestCase(3)]
@@ -65,9 +76,15 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
         Restart(daysAway);
         Restart(kill: true);
-        Assert.That(Mails.Single().gift.Select(static gift => gift.name), Is.EquivalentTo(["Magic_Coin_3_Root", "Zuvivi_Ice_0", "Life_Orb_3_Root", "Zuvivi_Ice_0"]));
+        Assert.That(
+            Mails.Single().gift.Select(static gift => gift.name),
+            Is.EquivalentTo(["Magic_Coin_3_Root", "Zuvivi_Ice_0", "Life_Orb_3_Root", "Zuvivi_Ice_0"])
+        );
         game.Run("clock +1d; wait 2");
-        Assert.That((Challenge.IsPlayable || daysAway == 12, Challenge.currentPhase, Challenge.hasBuyVip, Mails.Count), Is.EqualTo((true, 0, false, 1)));
+        Assert.That(
+            (Challenge.IsPlayable || daysAway == 12, Challenge.currentPhase, Challenge.hasBuyVip, Mails.Count),
+            Is.EqualTo((true, 0, false, 1))
+        );
     }
 
     /// <param name="isEarly">The clock was an hour ahead when it ended the challenge, and is set right then.</param>
@@ -83,9 +100,13 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
         game.Run("clock +2h; wait 2");
         ReadMails();
-        var prizes = Enumerable.Range(0, isEarly ? Challenge.GetCurrentRewardList().Count : 2)
+        var prizes = Enumerable
+            .Range(0, isEarly ? Challenge.GetCurrentRewardList().Count : 2)
             .SelectMany(static phase => ((bool[])[false, true]).SelectMany(isVip => Challenge.GetRewardByPhase(phase, isVip)!));
-        Assert.That(Mails.SelectMany(static mail => mail.gift).Select(static gift => (gift.name, gift.num)), Is.EquivalentTo(prizes.Select(static prize => (prize.name, prize.num))));
+        Assert.That(
+            Mails.SelectMany(static mail => mail.gift).Select(static gift => (gift.name, gift.num)),
+            Is.EquivalentTo(prizes.Select(static prize => (prize.name, prize.num)))
+        );
     }
 
     [Test]
@@ -101,7 +122,11 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
             Assert.That((Challenge.hasBuyVip, Challenge.currentPhase), Is.EqualTo((false, 0)));
         }
         game.Run("close; clock +14d; wait 3");
-        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase, Challenge.CheckIfcCanGetReward()), Is.EqualTo((true, phase, false)), "what was earned came by mail");
+        Assert.That(
+            (Challenge.hasBuyVip, Challenge.currentPhase, Challenge.CheckIfcCanGetReward()),
+            Is.EqualTo((true, phase, false)),
+            "what was earned came by mail"
+        );
     }
 
     [Test]
@@ -123,11 +148,24 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         foreach (var (id, start, action, item, score) in themes)
         {
             game.Run($"clock {Utc(start).AddMinutes(-1):yyyy-MM-ddTHH:mm}; wait 2");
-            Assert.That((Challenge.IsPlayable, Challenge.nextConfig?.EventID, LeftIcon(Icon)!.Find("Soon")!.Active), Is.EqualTo((false, id, true)));
+            Assert.That(
+                (Challenge.IsPlayable, Challenge.nextConfig?.EventID, LeftIcon(Icon)!.Find("Soon")!.Active),
+                Is.EqualTo((false, id, true))
+            );
             game.Run("clock +1m; wait 2");
-            Assert.That((Challenge.currentEventID, Challenge.currentStartTime, Challenge.currentEndTime), Is.EqualTo((id, Utc(start), Utc(start).AddDays(3))));
+            Assert.That(
+                (Challenge.currentEventID, Challenge.currentStartTime, Challenge.currentEndTime),
+                Is.EqualTo((id, Utc(start), Utc(start).AddDays(3)))
+            );
             var (scoring, other) = (MatchObjectDefinition.GetDefinition(item)!, MatchObjectDefinition.GetDefinition("Mushroom_3")!);
-            Assert.That((Challenge.GetScoreRewardByChainLevel(action, scoring), Challenge.GetScoreRewardByChainLevel(GameActionTypeID.CreateByMatch, other)), Is.EqualTo((score, 0)), id);
+            Assert.That(
+                (
+                    Challenge.GetScoreRewardByChainLevel(action, scoring),
+                    Challenge.GetScoreRewardByChainLevel(GameActionTypeID.CreateByMatch, other)
+                ),
+                Is.EqualTo((score, 0)),
+                id
+            );
         }
     }
 
@@ -144,7 +182,10 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
 
         UIPanel_TestUserPanel.ResetMergeChallenge();
         game.Run("wait 2");
-        Assert.That((Challenge.IsPlayable, Challenge.isStartActivity, Challenge.GetTotalCollectScore(), Mails.Count), Is.EqualTo((true, false, 0, 0)));
+        Assert.That(
+            (Challenge.IsPlayable, Challenge.isStartActivity, Challenge.GetTotalCollectScore(), Mails.Count),
+            Is.EqualTo((true, false, 0, 0))
+        );
     }
 
     [TestCase("Flowers", "2035-01-18", "Dreamflower_5", 20)]
@@ -185,7 +226,10 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
     {
         StartAt(In2027, StrongCamp);
         Challenge.ParseSaveData(Challenge.GetSaveData());
-        Assert.That((Challenge.GetTotalCollectScore(), RisingOnTheChartsManager.Instance.GetRankPoint(RankType.MergeChallenge)), Is.EqualTo((9999, 0)));
+        Assert.That(
+            (Challenge.GetTotalCollectScore(), RisingOnTheChartsManager.Instance.GetRankPoint(RankType.MergeChallenge)),
+            Is.EqualTo((9999, 0))
+        );
     }
 
     [Test]
@@ -193,9 +237,20 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
     {
         StartAt("2027-02-08T10:00", StrongCamp);
         var chests = MatchObjectDefinition.Definitions.Values.Where(static item =>
-            item.HasCategory(CategoryID.TreasureChests) || item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.MapleChest));
-        Assert.That(chests.Where(static chest => Challenge.GetScoreRewardByChainLevel(GameActionTypeID.OpenChest, chest) == 0).Select(static chest => chest.TemplateName), Is.Empty);
-        Assert.That(((string[])["Maple_Winter_Chest_3", "Ad_Chest_A_T3"]).Select(static id => MatchObjectDefinition.GetDefinition(id)!.DiscoveryRewardLevel), Is.All.EqualTo(6));
+            item.HasCategory(CategoryID.TreasureChests) || item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.MapleChest)
+        );
+        Assert.That(
+            chests
+                .Where(static chest => Challenge.GetScoreRewardByChainLevel(GameActionTypeID.OpenChest, chest) == 0)
+                .Select(static chest => chest.TemplateName),
+            Is.Empty
+        );
+        Assert.That(
+            ((string[])["Maple_Winter_Chest_3", "Ad_Chest_A_T3"]).Select(static id =>
+                MatchObjectDefinition.GetDefinition(id)!.DiscoveryRewardLevel
+            ),
+            Is.All.EqualTo(6)
+        );
     }
 
     [Test]
@@ -211,7 +266,10 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Click(center.Object.GetBelow<UI_GiftCenter_ActivityDiamondStore>()!.Object.Find("Grid")!.Find("Buy"));
         Restart(kill: true);
         store = ActivityDiamondStoreMgr.Instance;
-        Assert.That((store.CheckActivityIsOpen(), gems - Currencies.Premium, store.GetLeft(card), InOrbs(card.ItemId)), Is.EqualTo((true, card.Cost, card.Limit - 1, card.Amount)));
+        Assert.That(
+            (store.CheckActivityIsOpen(), gems - Currencies.Premium, store.GetLeft(card), InOrbs(card.ItemId)),
+            Is.EqualTo((true, card.Cost, card.Limit - 1, card.Amount))
+        );
     }
 
     private void ReadMails()
@@ -229,7 +287,9 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         for (int clicks = 0; clicks < 4 && chest.Exists(); clicks++)
         {
             // An elf in front of the chest would take the click.
-            foreach (var elf in DrawnObject.GetAllDrawnObjects().Where(static each => each is { IsAMonster: true, InFog: false, IsIcon: false }))
+            foreach (
+                var elf in DrawnObject.GetAllDrawnObjects().Where(static each => each is { IsAMonster: true, InFog: false, IsIcon: false })
+            )
                 elf.SetRootPosition(new Vector2(chest.Position3D.X + 4, chest.Position3D.Y));
             if (UIManager.GetCurrentActiveUI() is Component_ModalConfirmPurchase question)
                 game.Click(question.m_confirmButton!.Object);

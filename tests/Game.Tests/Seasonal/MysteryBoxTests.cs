@@ -38,11 +38,15 @@ public sealed class MysteryBoxTests : PassSideTest
     public void TheEggsComeByTheTenthDrawAndRollsFollowTheWeights()
     {
         Start();
-        int misses = 0, most = 0;
+        int misses = 0;
+        int most = 0;
         for (int i = 0; i < 500; i++)
             most = Math.Max(most, misses = Box.PlayDice().name == Egg ? 0 : misses + 1);
         Assert.That(most, Is.EqualTo(9));
-        Assert.That(((int[])[1, 10, 11, 100, 101]).Select(static roll => MysteryBoxMgr.IndexOfRoll(Box.GetPoolsList(), roll)), Is.EqualTo(new[] { 0, 0, 1, 8, 8 }));
+        Assert.That(
+            ((int[])[1, 10, 11, 100, 101]).Select(static roll => MysteryBoxMgr.IndexOfRoll(Box.GetPoolsList(), roll)),
+            Is.EqualTo(new[] { 0, 0, 1, 8, 8 })
+        );
     }
 
     [Test]
@@ -56,7 +60,10 @@ public sealed class MysteryBoxTests : PassSideTest
         Assert.That((Control("Show")!.Active, Box.PlayDice(10, out _)), Is.EqualTo((false, false)));
         game.Click(Control("DrawOne"));
         game.Panel<UIPanel_MysteryBox_DrawAnim>();
-        Assert.That((Box.GetTempSaveReward().Count, Box.GetTicketAmount(), Box.GetFreeDrawState(), HudIcon(Icon)!.Find("PIP")!.Active), Is.EqualTo((1, 0, false, false)));
+        Assert.That(
+            (Box.GetTempSaveReward().Count, Box.GetTicketAmount(), Box.GetFreeDrawState(), HudIcon(Icon)!.Find("PIP")!.Active),
+            Is.EqualTo((1, 0, false, false))
+        );
     }
 
     [Test]
@@ -92,7 +99,11 @@ public sealed class MysteryBoxTests : PassSideTest
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(static () => Box.GetTicketAmount() == 4);
         game.Panel<UIPanel_GiftCenter>();
-        Assert.That((page.Find("Card1/Buy")!.Active, page.Find("Card2/Buy")!.Active), Is.EqualTo((false, true)), "the first pack is limited to one");
+        Assert.That(
+            (page.Find("Card1/Buy")!.Active, page.Find("Card2/Buy")!.Active),
+            Is.EqualTo((false, true)),
+            "the first pack is limited to one"
+        );
         game.Click(page.Find("Go"));
         game.Panel<UIPanel_MysteryBox>();
 

@@ -19,16 +19,31 @@ public sealed partial class SeasonLandTests
         game.Run("wait 1");
         Restart(TimeSpan.FromDays(25));
         game.Run("finish 1; wait 3; close; wait 1");
-        Assert.That((Activity.CurActivityType, FogMap.GetLeafActivityFogArea(FogGroupID.MF1)!.TextObjectToggler!.GetText()), Is.EqualTo((LeafActivityType.Spring, "30 / 44")));
+        Assert.That(
+            (Activity.CurActivityType, FogMap.GetLeafActivityFogArea(FogGroupID.MF1)!.TextObjectToggler!.GetText()),
+            Is.EqualTo((LeafActivityType.Spring, "30 / 44"))
+        );
         Reward(4);
         game.Run("wait 2; close");
         Restart();
 
-        var orbs = DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true }).Select(static orb => orb.CustomLootBundle).ToList();
-        Assert.That(orbs.SelectMany(static loot => loot.GetAllListTemplateNames()).Where(static name => name.Contains("Maple")),
-            Is.EquivalentTo(["Maple_Winter_5", "Maple_Winter_Chest_1", "Maple_Winter_Chest_3", "Maple_Spring_Chest_4"]));
-        Assert.That((Items("Maple_Winter_Chest_2").Count, Items("Maple_Winter_4").Single().leafConstructible!.needActivate), Is.EqualTo((1, true)));
-        igloo = DrawnObject.LoadFromSave_Entity(orbs.SelectMany(static loot => loot.InstanceLoot).Single(static item => item.m_templateName == "Maple_Winter_5"), true)!;
+        var orbs = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
+            .Select(static orb => orb.CustomLootBundle)
+            .ToList();
+        Assert.That(
+            orbs.SelectMany(static loot => loot.GetAllListTemplateNames()).Where(static name => name.Contains("Maple")),
+            Is.EquivalentTo(["Maple_Winter_5", "Maple_Winter_Chest_1", "Maple_Winter_Chest_3", "Maple_Spring_Chest_4"])
+        );
+        Assert.That(
+            (Items("Maple_Winter_Chest_2").Count, Items("Maple_Winter_4").Single().leafConstructible!.needActivate),
+            Is.EqualTo((1, true))
+        );
+        igloo = DrawnObject.LoadFromSave_Entity(
+            orbs.SelectMany(static loot => loot.InstanceLoot).Single(static item => item.m_templateName == "Maple_Winter_5"),
+            true
+        )!;
         Assert.That(igloo.leafConstructible, Is.Not.Null);
         game.Until(() => igloo.leafConstructible is null);
         Assert.That(Items(Ball + 5), Is.Empty, "it is finished out of its season");
@@ -59,12 +74,20 @@ public sealed partial class SeasonLandTests
         Game.SaveCampData();
         var record = Game.CurrentLevel!.GetSaveDataObject()!;
         var fog = record.m_boardData!.m_fogMapData!;
-        fog.m_fogGroupIDMap = [.. fog.m_fogGroupIDMap!.Select(static column => Array.ConvertAll(column, static group => FogMap.IsLeafActivity(group) ? FogGroupID.NONE : group))];
+        fog.m_fogGroupIDMap =
+        [
+            .. fog.m_fogGroupIDMap!.Select(static column =>
+                Array.ConvertAll(column, static group => FogMap.IsLeafActivity(group) ? FogGroupID.NONE : group)
+            ),
+        ];
         record.m_boardData.m_cellsData!.RemoveAll(static cell => cell.m_yIndex >= 46 && cell.m_xIndex <= 30);
         QVSaveLoad.SaveLevelData(record, Level.LevelHomeID);
         Restart();
         var map = Board.Instance!.m_fogMap!;
-        Assert.That((FogMap.LeafActivityCurFogGroupIDList.Count, map.FoggedAt(30, 48), map.IsExistFogArea(FogGroupID.B), Button.Active), Is.EqualTo((70, true, false, true)));
+        Assert.That(
+            (FogMap.LeafActivityCurFogGroupIDList.Count, map.FoggedAt(30, 48), map.IsExistFogArea(FogGroupID.B), Button.Active),
+            Is.EqualTo((70, true, false, true))
+        );
     }
 
     [Test]
@@ -100,14 +123,25 @@ public sealed partial class SeasonLandTests
         TapAt(LeafTreeKeeper.Instance!.Position + new Vector3(0, 1.4f, 0));
         game.Click(game.Panel<UIPanel_MapleLeaf_LandInfo>().Object.Find("Container/Window/Challenge"));
         game.Panel<UIPanel_MergeChallenge_Main>();
-        Assert.That(((int[])[1, 5, 8]).Select(static phase => MergeChallengeManager.Instance.GetRewardByPhase(phase, false)!.Single().name),
-            Is.EqualTo(["Maple_Winter_Chest_1", "Maple_Winter_Chest_2", "Maple_Winter_Chest_3"]));
-        Assert.That(RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName), Has.Member("Maple_Winter_Chest_2"));
+        Assert.That(
+            ((int[])[1, 5, 8]).Select(static phase => MergeChallengeManager.Instance.GetRewardByPhase(phase, false)!.Single().name),
+            Is.EqualTo(["Maple_Winter_Chest_1", "Maple_Winter_Chest_2", "Maple_Winter_Chest_3"])
+        );
+        Assert.That(
+            RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName),
+            Has.Member("Maple_Winter_Chest_2")
+        );
         game = game.Restart(TimeSpan.FromDays(55));
         game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Run("wait 8");
-        Assert.That(RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName), Has.Member("Maple_Spring_Chest_2"));
+        Assert.That(
+            RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName),
+            Has.Member("Maple_Spring_Chest_2")
+        );
         Restart();
-        Assert.That(MailUtil.GetEmails().SelectMany(static mail => mail.gift).Select(static gift => gift.name), Has.Member("Maple_Spring_Chest_1"));
+        Assert.That(
+            MailUtil.GetEmails().SelectMany(static mail => mail.gift).Select(static gift => gift.name),
+            Has.Member("Maple_Spring_Chest_1")
+        );
     }
 }

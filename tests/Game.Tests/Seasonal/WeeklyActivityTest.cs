@@ -1,6 +1,6 @@
 using System.Globalization;
-using Zuvivi.Tests.BattlePass;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.BattlePass;
 
 namespace Zuvivi.Tests.Seasonal;
 
@@ -8,9 +8,12 @@ namespace Zuvivi.Tests.Seasonal;
 public abstract class WeeklyActivityTest : PassSideTest
 {
     protected static SceneObject? LeftIcon(string name) =>
-        CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild(name) is { ActiveInHierarchy: true } icon ? icon : null;
+        CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild(name) is { ActiveInHierarchy: true } icon
+            ? icon
+            : null;
 
-    protected static DateTime Utc(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
+    protected static DateTime Utc(string time) =>
+        DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
 
     protected void StartAt(string time, string commands)
     {
@@ -23,8 +26,7 @@ public abstract class WeeklyActivityTest : PassSideTest
     protected void Settle()
     {
         int rounds = 0;
-        do
-            game.Run("close; wait 3");
+        do game.Run("close; wait 3");
         while (UIManager.GetCurrentActiveUI() is not null && ++rounds < 30);
     }
 }

@@ -21,6 +21,9 @@ public sealed class CoinShopDoorTests : SavedGameTest
         int coins = Currencies.GetCurrencyAmount(CurrencyID.Emblems);
         game.Click(button);
         game.Click(game.Panel<Component_UberShop>().TabButtons[Component_UberShop.EggTab].Shelf.Cards[0].Object);
-        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems), Component_BuildMenu.IsBuildShopActive), Is.EqualTo((coins - 50, false)));
+        Assert.That(
+            (Currencies.GetCurrencyAmount(CurrencyID.Emblems), Component_BuildMenu.IsBuildShopActive),
+            Is.EqualTo((coins - 50, false))
+        );
     }
 }

@@ -13,11 +13,13 @@ public abstract class CoinShopTest : RewardGameTest
 
     protected static int Amount(CurrencyID currency) => Currencies.GetCurrencyAmount(currency);
 
-    protected static void Have(CurrencyID currency, int amount) => Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(currency, amount - Amount(currency), "test");
+    protected static void Have(CurrencyID currency, int amount) =>
+        Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(currency, amount - Amount(currency), "test");
 
     protected static void HaveStars(int stars) => Session.Of<LevelDataManager.State>().TotalLevelStarsEarned = stars;
 
-    protected static int ShownPrice(CommonShopCardItem card) => int.Parse(card.Object.Find("Buy/Label")!.Get<Label>()!.Text, System.Globalization.CultureInfo.InvariantCulture);
+    protected static int ShownPrice(CommonShopCardItem card) =>
+        int.Parse(card.Object.Find("Buy/Label")!.Get<Label>()!.Text, System.Globalization.CultureInfo.InvariantCulture);
 
     protected void Open(int tab)
     {

@@ -41,7 +41,9 @@ public sealed class CoinShopTests : CoinShopTest
     public void AClickBetweenCardsOrTabsDoesNothingAndOneOnTheWallCloses()
     {
         Open(EggTab);
-        foreach (var (first, second) in new[] { (Cards[0].Object, Cards[1].Object), (Stall.Object.Find("Timed")!, Stall.Object.Find("Eggs")!) })
+        foreach (
+            var (first, second) in new[] { (Cards[0].Object, Cards[1].Object), (Stall.Object.Find("Timed")!, Stall.Object.Find("Eggs")!) }
+        )
         {
             Tap(Vector2.Lerp(ScriptedHand.PixelOf(first), ScriptedHand.PixelOf(second), 0.5f));
             Assert.That(UIManager.GetCurrentActiveUI(), Is.SameAs(Stall));
@@ -92,7 +94,9 @@ public sealed class CoinShopTests : CoinShopTest
         Have(CurrencyID.Premium, 50);
         if (isOnBoard)
         {
-            chest.TapBehavior = new OnTapBehaviorDefinition(new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 0));
+            chest.TapBehavior = new OnTapBehaviorDefinition(
+                new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 0)
+            );
             price = (int)Math.Ceiling(chest.TapBehavior.OnTapGemCost * price / 10.0);
             var locked = DrawnObject.AddItemToFreeCell(Chest, "", showTip: false)!;
             Seconds(2);
@@ -100,7 +104,16 @@ public sealed class CoinShopTests : CoinShopTest
         }
         else
         {
-            Component_ShopMenu.MenuItemDefinitionsPerTag["home"] = [new() { ObjectDef = chest, CurrencyType = CurrencyID.Premium, BaseCost = 10, ShowInShopMenu_Chest = true }];
+            Component_ShopMenu.MenuItemDefinitionsPerTag["home"] =
+            [
+                new()
+                {
+                    ObjectDef = chest,
+                    CurrencyType = CurrencyID.Premium,
+                    BaseCost = 10,
+                    ShowInShopMenu_Chest = true,
+                },
+            ];
             Open(ChestTab);
             Press(Card(Chest));
         }
@@ -112,7 +125,9 @@ public sealed class CoinShopTests : CoinShopTest
     public void ASaleThatEndsWhileTheDialogIsOpenShowsTheFullPriceBeforeCharging()
     {
         var chest = MatchObjectDefinition.GetDefinition(Chest)!;
-        chest.TapBehavior = new OnTapBehaviorDefinition(new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 1));
+        chest.TapBehavior = new OnTapBehaviorDefinition(
+            new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 1)
+        );
         int price = chest.TapBehavior.OnTapGemCost;
         Have(CurrencyID.Premium, price);
         OpenBoxManager.Instance.currentOBConfig = new(TimeUtils.UtcNow, TimeUtils.UtcNow.AddDays(1), 0.5f);
@@ -138,7 +153,10 @@ public sealed class CoinShopTests : CoinShopTest
         chest.Definition!.TapBehavior!.TryCollectTapPayment(chest);
         ConfirmTwice(15);
         game = game.Restart(kill: true);
-        Assert.That((Amount(CurrencyID.Premium), DrawnObject.GetDefObject(locked)?.Count(static item => item.Price.IsPaid)), Is.EqualTo((5, 1)));
+        Assert.That(
+            (Amount(CurrencyID.Premium), DrawnObject.GetDefObject(locked)?.Count(static item => item.Price.IsPaid)),
+            Is.EqualTo((5, 1))
+        );
     }
 
     [Test]
@@ -174,7 +192,10 @@ public sealed class CoinShopTests : CoinShopTest
         var pip = Stall.TabButtons[EggTab].Pip;
         Assert.That((pip.Button_Pip.Active, pip.Button_PipCount.Text, Hud.UberShopButton.Button_Pip.Active), Is.EqualTo((true, "1", true)));
         Press(Card(capling));
-        Assert.That((Amount(CurrencyID.Emblems), pip.Button_Pip.Active, Hud.UberShopButton.Button_Pip.Active), Is.EqualTo((90, false, false)));
+        Assert.That(
+            (Amount(CurrencyID.Emblems), pip.Button_Pip.Active, Hud.UberShopButton.Button_Pip.Active),
+            Is.EqualTo((90, false, false))
+        );
         Press(Card(capling));
         Assert.That((Amount(CurrencyID.Emblems), InOrbs(capling)), Is.EqualTo((0, 1)));
     }
@@ -219,7 +240,8 @@ public sealed class CoinShopTests : CoinShopTest
         const string jar = "GoldStorage_1";
         Have(CurrencyID.Stone, 200);
         Open(BuildTab);
-        int price = ShownPrice(Card(jar)), owned = Jars();
+        int price = ShownPrice(Card(jar));
+        int owned = Jars();
         Press(Card(jar));
         Assert.That(ShownPrice(Card(jar)), Is.EqualTo(price + 10));
         Close();
@@ -229,7 +251,10 @@ public sealed class CoinShopTests : CoinShopTest
         Seconds(2);
 
         game = game.Restart();
-        Assert.That(Component_BuildMenu.MenuItemDefinitions.Single(static row => row.TemplateName == jar).GetCurrentCost(), Is.EqualTo(price + 10));
+        Assert.That(
+            Component_BuildMenu.MenuItemDefinitions.Single(static row => row.TemplateName == jar).GetCurrentCost(),
+            Is.EqualTo(price + 10)
+        );
         var site = DrawnObject.Buildables.Single().Constructible!;
         game.Run("place Zuvivi_Grass_1_Root 1");
         // An idle elf takes up building only by chance.
@@ -276,7 +301,13 @@ public sealed class CoinShopTests : CoinShopTest
     [TestCase(50, 280)]
     public void OwnedItemsRaiseThePriceUpToItsCap(int cap, int price)
     {
-        var row = new ShopMenu_ItemDefinition { BaseCost = 100, CategoryCostIncrement = 10, CostIncrementCategory = CategoryID.MysteryEggs, CostCap = cap };
+        var row = new ShopMenu_ItemDefinition
+        {
+            BaseCost = 100,
+            CategoryCostIncrement = 10,
+            CostIncrementCategory = CategoryID.MysteryEggs,
+            CostCap = cap,
+        };
         foreach (var egg in DrawnObject.CategoryObjects[CategoryID.MysteryEggs]?.ToArray() ?? [])
             egg.DestroyDrawnObject_Immediate();
         game.Run("place Mystery_Egg_3 1; grant Mystery_Egg_3,1");

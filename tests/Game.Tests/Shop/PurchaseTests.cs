@@ -27,7 +27,10 @@ public class PurchaseTests : SavedGameTest
         game.Host.Frames(120);
         game.Click(Component_PremiumPurchaseButton.Instance!.Object);
         var cards = game.Panel<UIPanel_PremiumShop>().Object.GetAllBelow<Component_PremiumMenuScrollItem>().ToList();
-        Assert.That(cards.Select(card => card.Object.Find("Buy/Label")!.Get<Label>()!.Text), Has.Exactly(9).Items.And.All.Match(@"^\d+ vouchers$"));
+        Assert.That(
+            cards.Select(card => card.Object.Find("Buy/Label")!.Get<Label>()!.Text),
+            Has.Exactly(9).Items.And.All.Match(@"^\d+ vouchers$")
+        );
         var card = cards.Single(each => each.Pack!.SaveID == "gems_1").Object;
         UIUtil.UIScrollViewCenterOnTarget(UIManager.GetCurrentActiveUI()!.Object.GetBelow<ScrollView>(), card, 20);
         game.Host.Frames(60);
@@ -61,7 +64,11 @@ public class PurchaseTests : SavedGameTest
         // What a kill at this step would leave on the disk.
         void Snapshot()
         {
-            foreach (string file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("lock", StringComparison.Ordinal)))
+            foreach (
+                string file in Directory
+                    .GetFiles(Folder, "*", SearchOption.AllDirectories)
+                    .Where(file => !file.EndsWith("lock", StringComparison.Ordinal))
+            )
             {
                 string target = Path.Combine(copy, Path.GetRelativePath(Folder, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
@@ -83,7 +90,9 @@ public class PurchaseTests : SavedGameTest
 
         game = new RunningGame(copy, clock).StartUp();
         game.Host.Frames(120);
-        int flowers = DrawnObject.GetAllDrawnObjects().Sum(item => item.CustomLootBundle.TemplateLoot.Count(name => name == "RainbowFlower_4"));
+        int flowers = DrawnObject
+            .GetAllDrawnObjects()
+            .Sum(item => item.CustomLootBundle.TemplateLoot.Count(name => name == "RainbowFlower_4"));
         Assert.That((Gems - before, flowers, CanPay("pack_garden")), Is.EqualTo(hasPack ? (45, 3, false) : (0, 0, true)));
         game.Dispose();
         Directory.Delete(copy, recursive: true);
@@ -92,14 +101,18 @@ public class PurchaseTests : SavedGameTest
     [Test]
     public void ASuccessReportedTwiceDeliversOnceEvenWhenAHandlerThrows()
     {
-        int before = Gems, callbacks = 0;
+        int before = Gems;
+        int callbacks = 0;
         Session.Log.Expect("pay_exception");
         Billing.OnPaySuccessAction += _ => throw new InvalidOperationException("broken handler");
         MyGameAction.RegisterAction_OnPaySuccess("unlisted", _ => callbacks++);
         const string success = """53|{"saveid":"unlisted_BlackFridaySig","gems":100,"cost":4.99,"isdouble":true}|7""";
         NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
         NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
-        Assert.That((Gems - before, callbacks, InnerMetrics.NumPurchasesMade, InnerMetrics.TotalPurchasePrice), Is.EqualTo((200, 1, 1, 4.99f)));
+        Assert.That(
+            (Gems - before, callbacks, InnerMetrics.NumPurchasesMade, InnerMetrics.TotalPurchasePrice),
+            Is.EqualTo((200, 1, 1, 4.99f))
+        );
 
         game = game.Restart(kill: true);
         NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
@@ -109,7 +122,8 @@ public class PurchaseTests : SavedGameTest
     [Test]
     public void WhatAnOlderGameKeptInTheServicesStoreMovesIntoTheRecordOnce()
     {
-        const string card = "PC_IsBuy_lt_card_1", gems = "PC_Gems_lt_card_1";
+        const string card = "PC_IsBuy_lt_card_1";
+        const string gems = "PC_Gems_lt_card_1";
         MMUtils.SetLong("SaveKey_InfinteEnergy_EndDate", TimeUtils.UtcNow.AddHours(2).Ticks);
         MMUtils.SetBool(card, true);
         MMUtils.SetInt(gems, 50);
@@ -169,7 +183,10 @@ public class PurchaseTests : SavedGameTest
         Assert.That(Board.Instance!.EmptyCells.Where(static cell => cell.Occupied), Is.Empty);
 
         game = game.Restart();
-        Assert.That((PremiumLandManager.DidPurchasePremiumLand(land), Area() is null, before - Gems), Is.EqualTo((true, true, land == 4 ? 399 : 0)));
+        Assert.That(
+            (PremiumLandManager.DidPurchasePremiumLand(land), Area() is null, before - Gems),
+            Is.EqualTo((true, true, land == 4 ? 399 : 0))
+        );
 
         Component_FogArea? Area() => Board.Instance!.m_fogMap!.GetPremiumFogArea(land);
     }
@@ -243,7 +260,8 @@ public class PurchaseTests : SavedGameTest
         TapItem("ProgressionDupe_Case_Purchased_1x1");
         game.Until(() => Find("RainbowFlower_4") is not null);
 
-        static string Countdown() => Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text;
+        static string Countdown() =>
+            Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text;
     }
 
     [Test]
@@ -276,13 +294,18 @@ public class PurchaseTests : SavedGameTest
             game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
             game.Host.Frames(90);
         }
-        Assert.That((UI_TutorManager.Instance.IsTutoring(), UI_TutorManager.Instance.IsPending(TutorStep.Tip_PremiumLand)), Is.EqualTo((false, false)));
+        Assert.That(
+            (UI_TutorManager.Instance.IsTutoring(), UI_TutorManager.Instance.IsPending(TutorStep.Tip_PremiumLand)),
+            Is.EqualTo((false, false))
+        );
     }
 
     [Test]
     public void ThePayIdListSkipsBadRewardsAndBuysItsPacks()
     {
-        var pack = UIPanel_PayIDList.LoadAllPayID("""{"51":{"gems":"x","rewards":["Mushroom_1,2","Mushroom_2,0","Mushroom_3",",1"]},"52":{}}""").Single();
+        var pack = UIPanel_PayIDList
+            .LoadAllPayID("""{"51":{"gems":"x","rewards":["Mushroom_1,2","Mushroom_2,0","Mushroom_3",",1"]},"52":{}}""")
+            .Single();
         Assert.That((pack.SaveID, pack.NumberOfGems, pack.GiftRewards.Single().name), Is.EqualTo(("SaveID_51", 0, "Mushroom_1")));
 
         int before = Gems;
@@ -296,10 +319,19 @@ public class PurchaseTests : SavedGameTest
     public void TheCatalogDiscountsSortsAndPricesItsPacks()
     {
         var level = new PremiumCurrencyPackDefinition("level", "58", 0, new List<BundleItem>(), "");
-        Assert.That(new[] { (Pack("gems_1"), 0.5f), (Pack("gems_1"), 1), (level, 0.7f), (new PremiumCurrencyPackDefinition(), 0.5f) }
-            .Select(each => PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(each.Item1, each.Item2)), Is.EqualTo(["51", "12", "55", ""]));
-        Assert.That(PremiumCurrencyPackDefinition.Definitions.Select(pack => pack.BillingID).Append("53").Select(PremiumCurrencyPackDefinition.GetPriceByBillingId),
-            Has.All.Match(@"^\d+ vouchers?$"));
+        Assert.That(
+            new[] { (Pack("gems_1"), 0.5f), (Pack("gems_1"), 1), (level, 0.7f), (new PremiumCurrencyPackDefinition(), 0.5f) }.Select(each =>
+                PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(each.Item1, each.Item2)
+            ),
+            Is.EqualTo(["51", "12", "55", ""])
+        );
+        Assert.That(
+            PremiumCurrencyPackDefinition
+                .Definitions.Select(pack => pack.BillingID)
+                .Append("53")
+                .Select(PremiumCurrencyPackDefinition.GetPriceByBillingId),
+            Has.All.Match(@"^\d+ vouchers?$")
+        );
 
         for (int i = 0; i < 40; i++)
             new PremiumCurrencyPackDefinition($"many{i}", "50", 0, new List<GiftReward>(), "", i % 2).Tags.Add("exchage");
@@ -312,11 +344,21 @@ public class PurchaseTests : SavedGameTest
     {
         const string json = """{"pay1":{"payID":"50","items":[{"item":"gems","num":50},{"item":"Mushroom_1","num":2,"target":"event"}]}}""";
         var pack = PackUtil.ParseJson(json, "event_pack")!.Single();
-        Assert.That((pack.SaveID, pack.NumberOfGems, pack.BundleItems.Single().RewardTarget), Is.EqualTo(("event_pack_pay1", 50, BundleItem.RewardTargetType.Event)));
+        Assert.That(
+            (pack.SaveID, pack.NumberOfGems, pack.BundleItems.Single().RewardTarget),
+            Is.EqualTo(("event_pack_pay1", 50, BundleItem.RewardTargetType.Event))
+        );
         Assert.That(PackUtil.ParseJson(json, "event_pack")!.Single(), Is.SameAs(pack));
         Assert.That(PackUtil.ParseJson("""{"pay1":{"payID":"50"}}""", "other"), Is.Null);
 
-        DailyPass.InitFromSaveData(new SaveData_DailyPass { GemsPerDay = 25, DaysLeftToCollect = 5, LastUpdatedTime = QVDate.UtcNow.AddDays(-3) });
+        DailyPass.InitFromSaveData(
+            new SaveData_DailyPass
+            {
+                GemsPerDay = 25,
+                DaysLeftToCollect = 5,
+                LastUpdatedTime = QVDate.UtcNow.AddDays(-3),
+            }
+        );
         DailyPass.Instance!.TryGiveTodaysGems();
         Assert.That((DailyPass.Instance.DaysLeftToCollect, DailyPass.HasGemsToCollectToday()), Is.EqualTo((2, false)));
 

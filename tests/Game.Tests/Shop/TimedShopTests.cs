@@ -4,11 +4,15 @@ public sealed class TimedShopTests : CoinShopTest
 {
     private static List<SaveData_TimedShopEntry> Entries => ShopSaveManager.SmartTimedShopEntries;
 
-    private static (string Item, int Limit, int Bought)[] Day => [.. Entries.Select(static entry => (entry.m_templateId, entry.m_saleLimit, entry.m_timesPurchased))];
+    private static (string Item, int Limit, int Bought)[] Day =>
+        [.. Entries.Select(static entry => (entry.m_templateId, entry.m_saleLimit, entry.m_timesPurchased))];
 
     [Test]
     public void TheTabAndTheHudIconWaitForTheQuestShip() =>
-        Assert.That((Component_UberShop.GetCanActiveAtIndex(Component_UberShop.TimedTab), Hud.icon_TimedShop!.Object.Find("Goods")!.Active), Is.EqualTo((false, false)));
+        Assert.That(
+            (Component_UberShop.GetCanActiveAtIndex(Component_UberShop.TimedTab), Hud.icon_TimedShop!.Object.Find("Goods")!.Active),
+            Is.EqualTo((false, false))
+        );
 
     [Test]
     public void TheHudIconFollowsNoPurchaseModeWithoutAReload()
@@ -37,11 +41,17 @@ public sealed class TimedShopTests : CoinShopTest
                 Press(card);
                 Assert.That((Amount(card.Row.CurrencyType), Entries[slot].m_timesPurchased), Is.EqualTo((0, bought + 1)));
             }
-        Assert.That((Cards.Count, Component_TimedShopMenu.MysteryItemUnlockPanel, Component_TimedShopMenu.TimedShopNewItemCount), Is.EqualTo((5, (object?)null, 1)));
+        Assert.That(
+            (Cards.Count, Component_TimedShopMenu.MysteryItemUnlockPanel, Component_TimedShopMenu.TimedShopNewItemCount),
+            Is.EqualTo((5, (object?)null, 1))
+        );
         Close();
         var goods = Hud.icon_TimedShop!.Object.Find("Goods")!;
         game.Click(goods.Find("Collect"));
-        Assert.That((InOrbs(Entries[4].m_templateId), goods.Active, Component_TimedShopMenu.TimedShopNewItemCount), Is.EqualTo((1, false, 0)));
+        Assert.That(
+            (InOrbs(Entries[4].m_templateId), goods.Active, Component_TimedShopMenu.TimedShopNewItemCount),
+            Is.EqualTo((1, false, 0))
+        );
     }
 
     [TestCase(2)]
@@ -71,7 +81,10 @@ public sealed class TimedShopTests : CoinShopTest
         game = game.Restart(kill: true);
         Assert.That(Day, Is.EqualTo(day));
         Assert.That((day[1].Bought, Amount(CurrencyID.Emblems), InOrbs(day[1].Item)), Is.EqualTo((1, 29, 1)));
-        Assert.That(Component_TimedShopMenu.smartTimedShopIds.Select(static row => row!.TemplateName), Is.EqualTo(day.Select(static good => good.Item)));
+        Assert.That(
+            Component_TimedShopMenu.smartTimedShopIds.Select(static row => row!.TemplateName),
+            Is.EqualTo(day.Select(static good => good.Item))
+        );
 
         game = game.Restart(TimeSpan.FromDays(1));
         Assert.That((Day.Sum(static good => good.Bought), Amount(CurrencyID.Emblems)), Is.EqualTo((0, 29)));
@@ -86,7 +99,10 @@ public sealed class TimedShopTests : CoinShopTest
         Press(Cards[0]);
         Assert.That(Cards[0].IsOnSale, Is.False);
         PassTime("+1d");
-        Assert.That(Cards.Select(static card => (card.Row.TemplateName, card.IsOnSale)), Is.EqualTo(Day[..4].Select(static good => (good.Item, true))));
+        Assert.That(
+            Cards.Select(static card => (card.Row.TemplateName, card.IsOnSale)),
+            Is.EqualTo(Day[..4].Select(static good => (good.Item, true)))
+        );
     }
 
     [Test]

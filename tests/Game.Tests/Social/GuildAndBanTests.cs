@@ -18,5 +18,6 @@ public sealed class GuildAndBanTests : GameTest
     [TestCase(93784, "1d 2h 3m")]
     [TestCase(3600, "1h 0m")]
     [TestCase(3599, "59m 59s")]
-    public void ABanShowsItsLargestUnits(int seconds, string text) => Assert.That(Component_ModalBanReceived.Format(TimeSpan.FromSeconds(seconds)), Is.EqualTo(text));
+    public void ABanShowsItsLargestUnits(int seconds, string text) =>
+        Assert.That(Component_ModalBanReceived.Format(TimeSpan.FromSeconds(seconds)), Is.EqualTo(text));
 }

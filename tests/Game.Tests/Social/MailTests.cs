@@ -33,7 +33,10 @@ public sealed class MailTests : SavedGameTest
         first.Click(first.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         first.Click(Control(first, "Mail/Claim"));
         first.Click(Control(first, "Mail/Claim"));
-        Assert.That((Currencies.Premium, Control(first, "Mail/Claim/Label").Get<Label>()!.Text), Is.EqualTo((gems + WelcomeGems, "Collected")));
+        Assert.That(
+            (Currencies.Premium, Control(first, "Mail/Claim/Label").Get<Label>()!.Text),
+            Is.EqualTo((gems + WelcomeGems, "Collected"))
+        );
 
         using var second = SignedIn(first.Restart());
         Assert.That((Currencies.Premium, Welcome.received), Is.EqualTo((gems + WelcomeGems, true)));
@@ -124,10 +127,29 @@ public sealed class MailTests : SavedGameTest
     public void ASecondMailOfARunPaysOnlyThePrizesThatTheFirstDidnt()
     {
         using var game = SignedIn(new RunningGame(Folder).StartUp());
-        foreach (string[] prizes in (string[][])[["1", "2"], ["2", "3"], ["3"]])
-            MailUtil.SendUnreceivedRewardMail("run", prizes.Select(static prize => (prize, new GiftItem("gems", int.Parse(prize)))), "Prizes", "", 3);
+        foreach (
+            string[] prizes in (string[][])
+                [
+                    ["1", "2"],
+                    ["2", "3"],
+                    ["3"],
+                ]
+        )
+            MailUtil.SendUnreceivedRewardMail(
+                "run",
+                prizes.Select(static prize => (prize, new GiftItem("gems", int.Parse(prize)))),
+                "Prizes",
+                "",
+                3
+            );
         Reread(game);
-        Assert.That(MailUtil.GetEmails().Where(static mail => mail.title == "Prizes").Select(static mail => string.Join(' ', mail.gift.Select(static gift => gift.num))), Is.EquivalentTo(["1 2", "3"]));
+        Assert.That(
+            MailUtil
+                .GetEmails()
+                .Where(static mail => mail.title == "Prizes")
+                .Select(static mail => string.Join(' ', mail.gift.Select(static gift => gift.num))),
+            Is.EquivalentTo(["1 2", "3"])
+        );
     }
 
     [Test]
@@ -137,7 +159,8 @@ public sealed class MailTests : SavedGameTest
         string now = Mail.TimeText(NetworkHelper.ServerUtc);
         Session.Log.Expect("A mail can't be read");
         Session.Log.Expect("A mail can't be read");
-        Mail_User.Instance.Parse($$"""
+        Mail_User.Instance.Parse(
+            $$"""
             {"2":{"id":2,"title":"no time"},
              "3":{"id":3,"record_time":"1000"},
              "4":{"id":4,"record_time":"1000","gift":[{"name":"gems","num":1}]},
@@ -145,13 +168,17 @@ public sealed class MailTests : SavedGameTest
              "6":{"id":6,"record_time":"1000","content":"secret","gift":[{"name":"Mushroom_3","num":2000000000}]},
              "7":"{\"id\":7,\"type\":\"eventMail\",\"record_time\":\"{{now}}\"}",
              "users":[{"id":8,"record_time":"{{now}}"}]}
-            """);
+            """
+        );
         Assert.That(MailUtil.GetEmails().Select(static mail => mail.id), Is.EqualTo([7, 4]));
         Assert.That(MailUtil.GetEmails()[0].gift.Single().name, Is.EqualTo("mailDefaultGift"));
         Reread(game);
         Assert.That(MailUtil.GetEmails().Select(static mail => mail.id), Is.EquivalentTo([4, 7, 8]));
         Assert.That(Json.ReadDict(Mail_User.Instance.ToJson()).Keys, Is.EquivalentTo(["4", "5", "6", "7", "8", "users"]));
-        Assert.That(Session.Log.Lines.Select(static line => line.Text), Has.None.Contains("secret").And.None.Contains(RestoreUtils.firestoreID));
+        Assert.That(
+            Session.Log.Lines.Select(static line => line.Text),
+            Has.None.Contains("secret").And.None.Contains(RestoreUtils.firestoreID)
+        );
     }
 
     [Test]
@@ -159,15 +186,26 @@ public sealed class MailTests : SavedGameTest
     {
         using var game = SignedIn(new RunningGame(Folder).StartUp());
         (int Id, int DaysOld, string Version, string EventEnd)[] offered =
-            [(10, 0, "null", "null"), (11, 2, "null", "null"), (12, 0, "10.0.0", "null"), (13, 0, "99.0.0", "null"), (14, 0, "null", "2026-01-01 00:00:00Z")];
-        string list = Json.Write(offered.ToDictionary(static row => row.Id, static row => new Mail_Reward
-        {
-            type = Mail.Server,
-            id = row.Id,
-            record_time = Mail.TimeText(NetworkHelper.ServerUtc.AddDays(-row.DaysOld)),
-            para1 = row.Version,
-            para2 = row.EventEnd,
-        }));
+        [
+            (10, 0, "null", "null"),
+            (11, 2, "null", "null"),
+            (12, 0, "10.0.0", "null"),
+            (13, 0, "99.0.0", "null"),
+            (14, 0, "null", "2026-01-01 00:00:00Z"),
+        ];
+        string list = Json.Write(
+            offered.ToDictionary(
+                static row => row.Id,
+                static row => new Mail_Reward
+                {
+                    type = Mail.Server,
+                    id = row.Id,
+                    record_time = Mail.TimeText(NetworkHelper.ServerUtc.AddDays(-row.DaysOld)),
+                    para1 = row.Version,
+                    para2 = row.EventEnd,
+                }
+            )
+        );
         MailUtil.ParseServerMails(list);
         Reread(game);
         Assert.That(MailUtil.GetEmails().Select(static mail => mail.id), Is.EquivalentTo([1, 10, 12]));
@@ -185,12 +223,18 @@ public sealed class MailTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("mail user; mail server; mail pass; mail land 2; mail event gems:3 Moss");
-        Assert.That(MailUtil.GetEmails().Select(static mail => mail.type), Is.EquivalentTo(["welcome", "defualt", "server", "default", "premiumland", "eventMail"]));
+        Assert.That(
+            MailUtil.GetEmails().Select(static mail => mail.type),
+            Is.EquivalentTo(["welcome", "defualt", "server", "default", "premiumland", "eventMail"])
+        );
         int gems = Currencies.Premium;
         foreach (var mail in MailUtil.GetEmails().Where(static mail => mail.IsNotReceive()))
             MailUtil.Receive(mail);
         game.Host.Frames(60);
-        Assert.That((Currencies.Premium - gems, LocalRecorder.Instance.GetAllEventMails().Single().GetEventName()), Is.EqualTo((WelcomeGems + 7 + 20, "Moss")));
+        Assert.That(
+            (Currencies.Premium - gems, LocalRecorder.Instance.GetAllEventMails().Single().GetEventName()),
+            Is.EqualTo((WelcomeGems + 7 + 20, "Moss"))
+        );
     }
 
     [Test]
@@ -201,7 +245,10 @@ public sealed class MailTests : SavedGameTest
         Assert.That(RestoreUtils.isConnectFacebook, Is.False);
         RestoreUtils.InitFirestoreFacebook(false);
         RestoreUtils.OnFirestoreConnectSuccess("""{"id":"42","name":"Fern","picture":""}""");
-        Assert.That((RestoreUtils.isConnectFacebook, RestoreUtils.isConnectAnonymous, RestoreUtils.SetSecurityFacebookID("43")), Is.EqualTo((true, false, false)));
+        Assert.That(
+            (RestoreUtils.isConnectFacebook, RestoreUtils.isConnectAnonymous, RestoreUtils.SetSecurityFacebookID("43")),
+            Is.EqualTo((true, false, false))
+        );
         RestoreUtils.LogoutFacebook();
         Assert.That((RestoreUtils.IsConnecting, RestoreUtils.firestoreID, RestoreUtils.SecurityFacebookId), Is.EqualTo((false, "", "")));
     }

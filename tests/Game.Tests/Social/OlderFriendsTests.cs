@@ -16,7 +16,14 @@ public sealed class OlderFriendsTests : SavedGameTest
         var window = game.Panel<UIPanel_Friends>().Object.Find("Container/Window")!;
         Click("TabAdd", 0, "Left");
         Click("TabFriends", 1, "Left");
-        Assert.That((Friends.IsMyFriend("keeper"), FriendsData_Friend.HasSendGiftToday("keeper"), UtilRecorder.Instance.GetFriend_TotalGiveGiftCountToday()), Is.EqualTo((true, true, 1)));
+        Assert.That(
+            (
+                Friends.IsMyFriend("keeper"),
+                FriendsData_Friend.HasSendGiftToday("keeper"),
+                UtilRecorder.Instance.GetFriend_TotalGiveGiftCountToday()
+            ),
+            Is.EqualTo((true, true, 1))
+        );
         Click("TabMessages", 0, "Right");
         Assert.That(Friends.messageList, Is.Empty);
         Friends.SaveFriendList();
@@ -37,7 +44,12 @@ public sealed class OlderFriendsTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         Session.Log.Expect("[FriendMessageData] Parse error!");
         (string Reply, bool? Succeeds, int Count)[] cases =
-            [("""{"1":{"uid":"a","type":"gift"},"2":{"uid":"b"}}""", true, 2), ("null", true, 0), ("", false, 0), ("""{"1":{"uid":"a"},"2":{"timestamp":-1}}""", false, 0)];
+        [
+            ("""{"1":{"uid":"a","type":"gift"},"2":{"uid":"b"}}""", true, 2),
+            ("null", true, 0),
+            ("", false, 0),
+            ("""{"1":{"uid":"a"},"2":{"timestamp":-1}}""", false, 0),
+        ];
         foreach (var (reply, succeeds, count) in cases)
         {
             bool? heard = null;

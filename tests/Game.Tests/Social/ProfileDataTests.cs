@@ -22,12 +22,14 @@ public sealed class ProfileDataTests
     [TestCase("\"Akshita\"", false)]
     [TestCase("Akshitas", true)]
     [TestCase("Grass Grape Peacock Cucumber Raccoon Spice Saltwater Saturday Titan Canal Sussex Shiitake", false)]
-    public void TheFilterFindsBannedWords(string name, bool isProfane) => Assert.That(ProfanityCheck.IsProfane(name), Is.EqualTo(isProfane));
+    public void TheFilterFindsBannedWords(string name, bool isProfane) =>
+        Assert.That(ProfanityCheck.IsProfane(name), Is.EqualTo(isProfane));
 
     [TestCase("", false)]
     [TestCase("oh  SH*T", true)]
     [TestCase("5hit akshita", false)]
-    public void ChatIsTestedByWholeWords(string text, bool isLimited) => Assert.That(ProfanityCheck.IsLimitChat(text), Is.EqualTo(isLimited));
+    public void ChatIsTestedByWholeWords(string text, bool isLimited) =>
+        Assert.That(ProfanityCheck.IsLimitChat(text), Is.EqualTo(isLimited));
 
     [TestCase("Moss-Hill_2!", true)]
     [TestCase("", false)]
@@ -65,7 +67,10 @@ public sealed class ProfileDataTests
         using var writer = new QVBinaryWriter();
         record.Write(writer);
         Assert.That(Json.Write(new SaveData_UserModalPlayer(new QVBinaryReader(writer.ToArray()))), Is.EqualTo(Json.Write(record)));
-        Assert.That(Json.Write(new SaveData_UserModalPlayer(new QVSyncObject(record.Export().WriteToJson()))), Is.EqualTo(Json.Write(record)));
+        Assert.That(
+            Json.Write(new SaveData_UserModalPlayer(new QVSyncObject(record.Export().WriteToJson()))),
+            Is.EqualTo(Json.Write(record))
+        );
         Assert.That(new SaveData_UserModalPlayer(new QVSyncObject()).m_googleAchieveMonsterNumber, Is.EqualTo(new bool[6]));
         Assert.That(new SaveData_UserModalPlayer(new QVBinaryReader([32, 0, 0, 0])).CampName, Is.Empty);
     }
@@ -118,11 +123,16 @@ public sealed class ProfileDataTests
         byte[] png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
         WebRequest.AnswerWith(_ => png);
         var cache = new SceneObject("Cache").Add<DownloadTextureManager>();
-        cache.StartRoutine(DownloadTextureManager.GetRemoteTexture("https://" + path, Path.Join(DownloadTextureManager.CacheFolder, path), _ => { }));
+        cache.StartRoutine(
+            DownloadTextureManager.GetRemoteTexture("https://" + path, Path.Join(DownloadTextureManager.CacheFolder, path), _ => { })
+        );
         host.Frames(5);
         Sprite? found = null;
         cache.SetSpriteFromFileOrRemote(true, "https://" + path, sprite => found = sprite);
         host.Frames(5);
-        Assert.That((found is not null, File.Exists(Path.Join(DownloadTextureManager.CacheFolder, path))), Is.EqualTo((isCached, isCached)));
+        Assert.That(
+            (found is not null, File.Exists(Path.Join(DownloadTextureManager.CacheFolder, path))),
+            Is.EqualTo((isCached, isCached))
+        );
     }
 }

@@ -16,8 +16,11 @@ public sealed class SpendingRestoreTests : CloudGameTest
             home.Run("place Zuvivi_Pegasus_4_Root 2; give Premium 200; wait 6; close");
             foreach (string pack in (string[])["LimitCumulative", "InfinityPack_a1", "ThreeChooseOnePack_49", "FreeChoiceStore_1"])
                 Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition(pack, "49", 0, new List<GiftReward>(), "", 0));
-            Assert.That((LimitCumulativeManager.buyTimes, InfinityPackManager.Index, ThreeChooseOneManager.GetLastBuyPackEndTime().Length > 0), Is.EqualTo((1, 3, true)),
-                "a purchase counts without its panel");
+            Assert.That(
+                (LimitCumulativeManager.buyTimes, InfinityPackManager.Index, ThreeChooseOneManager.GetLastBuyPackEndTime().Length > 0),
+                Is.EqualTo((1, 3, true)),
+                "a purchase counts without its panel"
+            );
             ShopRecorder.Instance.Set_FreeChoiceStore_BuyTimes([1, 0, 0, 0, 0]);
             LimitCumulativeManager.Instance.Claim(0);
             CumulativePaymentManager.Instance.ClaimLine(1);
@@ -39,12 +42,22 @@ public sealed class SpendingRestoreTests : CloudGameTest
         OpenBothActivitiesToday();
         RestoreFromCopyFolder(laptop);
         laptop.Run("wait 6");
-        Assert.That((Offers(), CumulativePaymentManager.Instance.isOpen, DiamondDepleteManager.Instance.isOpen), Is.EqualTo((saved, true, true)));
+        Assert.That(
+            (Offers(), CumulativePaymentManager.Instance.isOpen, DiamondDepleteManager.Instance.isOpen),
+            Is.EqualTo((saved, true, true))
+        );
     }
 
-    private static string Offers() => string.Join('\n', CumulativePaymentManager.Instance.GetSavaData(), DiamondDepleteManager.Instance.GetSavaData(),
-        FreeChoiceStoreMgr.GetBuyTimes(0), Json.Write(LimitCumulativeManager.Instance.GetSaveData()), Json.Write(ThreeChooseOneManager.Instance.GetSaveData()),
-        Json.Write(InfinityPackManager.Instance.GetSaveData()));
+    private static string Offers() =>
+        string.Join(
+            '\n',
+            CumulativePaymentManager.Instance.GetSavaData(),
+            DiamondDepleteManager.Instance.GetSavaData(),
+            FreeChoiceStoreMgr.GetBuyTimes(0),
+            Json.Write(LimitCumulativeManager.Instance.GetSaveData()),
+            Json.Write(ThreeChooseOneManager.Instance.GetSaveData()),
+            Json.Write(InfinityPackManager.Instance.GetSaveData())
+        );
 
     private static void OpenBothActivitiesToday()
     {

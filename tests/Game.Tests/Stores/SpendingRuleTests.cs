@@ -9,7 +9,8 @@ public class SpendingRuleTests
     [TestCase("0.49", 0)]
     [TestCase("???", 0)]
     [TestCase("Infinity", 0)]
-    public void PointsAreTenForEachRoundedDollar(string price, int points) => Assert.That(CumulativePaymentManager.PointsOf(price), Is.EqualTo(points));
+    public void PointsAreTenForEachRoundedDollar(string price, int points) =>
+        Assert.That(CumulativePaymentManager.PointsOf(price), Is.EqualTo(points));
 
     [TestCase(10, "rare1")]
     [TestCase(11, "rare2")]
@@ -17,12 +18,22 @@ public class SpendingRuleTests
     [TestCase(21, "normal1")]
     [TestCase(100, "normal2")]
     public void WeightsPickTheGroup(int drawn, string group) =>
-        Assert.That(new DiamondDepletePoolData { rare_1_rate = 10, rare_2_rate = 10, normal_1_rate = 40, normal_2_rate = 40 }.GroupOf(drawn), Is.EqualTo(group));
+        Assert.That(
+            new DiamondDepletePoolData
+            {
+                rare_1_rate = 10,
+                rare_2_rate = 10,
+                normal_1_rate = 40,
+                normal_2_rate = 40,
+            }.GroupOf(drawn),
+            Is.EqualTo(group)
+        );
 
     [Test]
     public void TheDealUsesEachEntryOnceAndEndsWithEqualOrTooFewEntries()
     {
-        static List<GiftReward> Pool(int count, bool equal = true) => [.. Enumerable.Range(1, count).Select(i => new GiftReward { name = "gems", num = equal ? 100 : i })];
+        static List<GiftReward> Pool(int count, bool equal = true) =>
+            [.. Enumerable.Range(1, count).Select(i => new GiftReward { name = "gems", num = equal ? 100 : i })];
         var pools = new DiamondDepletePoolData
         {
             rare1Num = 1,
@@ -46,7 +57,8 @@ public class SpendingRuleTests
 
     [TestCase(new[] { 3, 5, 7, 0, 2 }, 7)]
     [TestCase(new[] { 3, 5, 2 }, 2)]
-    public void TenDrawsStopOnTheFirstRareCardOrTheLast(int[] results, int stop) => Assert.That(DrawBoard.StopCard([.. results]), Is.EqualTo(stop));
+    public void TenDrawsStopOnTheFirstRareCardOrTheLast(int[] results, int stop) =>
+        Assert.That(DrawBoard.StopCard([.. results]), Is.EqualTo(stop));
 
     [TestCase(1 / 60f)]
     [TestCase(2f)]

@@ -64,17 +64,24 @@ public class SpendingTests : DatedOfferTest
     {
         Begin("2026-03-20T10:00");
         var window = Open("Btn_DiamondDeplete");
-        var inOrbs = DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
-            .SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames()).ToList();
+        var inOrbs = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
+            .SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames())
+            .ToList();
         Running.Click(window.Find("Board/Once"));
-        int drawn = Draws.resultList.Single(), gems = Gems;
+        int drawn = Draws.resultList.Single();
+        int gems = Gems;
         Running.Click(window.Find("CloseBtn"));
         Running.Host.Frames(140, 0.1f);
         var lit = window.GetAllBelow<UI_DiamondDepleteCard>().Single(card => card.isShinning);
         Assert.That((lit.Object.Name, Draws.isFirstFree, Draws.usedScore), Is.EqualTo(($"Card{drawn}", false, 0)));
         var (prize, board) = (lit.reward, Draws.Board.ToList());
         Restart();
-        Assert.That(prize.name == "gems" ? Gems - gems : InOrbs(prize.name!) - inOrbs.Count(name => name == prize.name), Is.EqualTo(prize.num));
+        Assert.That(
+            prize.name == "gems" ? Gems - gems : InOrbs(prize.name!) - inOrbs.Count(name => name == prize.name),
+            Is.EqualTo(prize.num)
+        );
 
         Running.Run("give Premium 200");
         Currencies.Charge(CurrencyID.Premium, 190, "test");
@@ -120,7 +127,8 @@ public class SpendingTests : DatedOfferTest
         Begin("2026-03-20T10:00");
         Running.Run("give Premium 200; place Victory_Chest_T1 1");
         QVSaveLoad.AutoSaveLevel();
-        int gems = Gems, price = Chest().Definition!.OnTapGemCost;
+        int gems = Gems;
+        int price = Chest().Definition!.OnTapGemCost;
         Chest().Price.Pay();
         Restart();
         Assert.That((price > 0, gems - Gems, Draws.currentScore, Chest().Price.IsDue), Is.EqualTo((true, price, price, false)));
@@ -179,7 +187,10 @@ public class SpendingTests : DatedOfferTest
         store.TryAddOrRemoveSelectItems(1, "Energy_1", 8);
         store.Buy(1);
         Restart();
-        Assert.That((Gems - gems, InOrbs("Mystery_Egg_3"), InOrbs("RainbowFlower_4"), FreeChoiceStoreMgr.Instance.IsOnSale(0)), Is.EqualTo((15, 1, 1, false)));
+        Assert.That(
+            (Gems - gems, InOrbs("Mystery_Egg_3"), InOrbs("RainbowFlower_4"), FreeChoiceStoreMgr.Instance.IsOnSale(0)),
+            Is.EqualTo((15, 1, 1, false))
+        );
         GoTo("2026-03-16T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
         Deliver(50, "FreeChoiceStore_2");
@@ -204,8 +215,13 @@ public class SpendingTests : DatedOfferTest
             Running.Host.Frames(55, 0.1f);
             int played = (day - first).Days + 1;
             // The new player's draws hold the monthly ones back, of which one day is left.
-            bool points = played is 10 || day.Day is 17 or 18, draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
-            Assert.That((Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active), Is.EqualTo((points, draws)), $"{day:yyyy-MM-dd}");
+            bool points = played is 10 || day.Day is 17 or 18;
+            bool draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
+            Assert.That(
+                (Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active),
+                Is.EqualTo((points, draws)),
+                $"{day:yyyy-MM-dd}"
+            );
             Running.Run("clock +1d");
         }
     }
@@ -223,14 +239,15 @@ public class SpendingTests : DatedOfferTest
         Running = Running.Restart();
         WaitForTheStore();
 
-        void WaitForTheStore() => Running.Until(() =>
-        {
-            // Other greetings may come first.
-            bool isShown = UIManager.GetCurrentActiveUI()?.Object.GetBelow<UI_GiftCenter_FreeChoiceStore>() is not null;
-            if (!isShown && UIManager.GetCurrentActiveUI() is { isShowUI: true } other && !UIManager.IsBusy)
-                other.BackPressed();
-            return isShown;
-        });
+        void WaitForTheStore() =>
+            Running.Until(() =>
+            {
+                // Other greetings may come first.
+                bool isShown = UIManager.GetCurrentActiveUI()?.Object.GetBelow<UI_GiftCenter_FreeChoiceStore>() is not null;
+                if (!isShown && UIManager.GetCurrentActiveUI() is { isShowUI: true } other && !UIManager.IsBusy)
+                    other.BackPressed();
+                return isShown;
+            });
     }
 
     [TestCase("2026-04-17T10:00")]
@@ -255,7 +272,10 @@ public class SpendingTests : DatedOfferTest
         Assert.That((Payments.isOpen, Draws.isOpen), Is.EqualTo((false, false)));
         Running = Running.Restart();
         Running.Host.Frames(60, 0.1f);
-        Assert.That(((Payments.GetSavaData(), Draws.GetSavaData()), Payments.isOpen || Draws.isOpen, Mailed().Length), Is.EqualTo((saved, true, 0)));
+        Assert.That(
+            ((Payments.GetSavaData(), Draws.GetSavaData()), Payments.isOpen || Draws.isOpen, Mailed().Length),
+            Is.EqualTo((saved, true, 0))
+        );
     }
 
     [Test]
@@ -295,7 +315,10 @@ public class SpendingTests : DatedOfferTest
         Running.Click(button);
         var count = Hud.btn_cumulativePayment.Find("Count")!;
         Running.Until(() => count.Active);
-        Assert.That((count.Get<Label>()!.Text, Hud.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Any()), Is.EqualTo(("+30", true)));
+        Assert.That(
+            (count.Get<Label>()!.Text, Hud.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Any()),
+            Is.EqualTo(("+30", true))
+        );
         Running.Until(() => !count.Active);
     }
 
@@ -306,8 +329,14 @@ public class SpendingTests : DatedOfferTest
         Running = new RunningGame(Folder, clock);
         string[] keys =
         [
-            RemoteConfig.CustomElfCycleConfig, RemoteConfig.CumulativePaymentFreshVerson, RemoteConfig.CumulativePayment_Custom, RemoteConfig.DiamondDepleteFreshVerson_New,
-            DiamondScoreCards.MonthlyKey, DiamondDepletePoolData.MonthlyKey, RemoteConfig.FreeChoiceStore_New_928, RemoteConfig.FreeChoiceStorePool,
+            RemoteConfig.CustomElfCycleConfig,
+            RemoteConfig.CumulativePaymentFreshVerson,
+            RemoteConfig.CumulativePayment_Custom,
+            RemoteConfig.DiamondDepleteFreshVerson_New,
+            DiamondScoreCards.MonthlyKey,
+            DiamondDepletePoolData.MonthlyKey,
+            RemoteConfig.FreeChoiceStore_New_928,
+            RemoteConfig.FreeChoiceStorePool,
         ];
         foreach (string key in keys)
             RemoteConfig.Instance.remoteJsonConfig[key] = "";
@@ -318,7 +347,14 @@ public class SpendingTests : DatedOfferTest
     {
         Mail_User.Instance.Request();
         Running.Host.Frames(10);
-        return [.. Mail_User.Instance.GetMails().Where(mail => mail.type == "UnreceivedReward").SelectMany(mail => mail.gift).Select(gift => $"{gift.name} {gift.num}")];
+        return
+        [
+            .. Mail_User
+                .Instance.GetMails()
+                .Where(mail => mail.type == "UnreceivedReward")
+                .SelectMany(mail => mail.gift)
+                .Select(gift => $"{gift.name} {gift.num}"),
+        ];
     }
 
     private void Begin(string time)

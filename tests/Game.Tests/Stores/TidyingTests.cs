@@ -11,7 +11,11 @@ public sealed class TidyingTests
     [TearDown]
     public void End()
     {
-        Assert.That((Session.Log.UnexpectedErrors.Count, Session.Log.StillExpected.Count), Is.EqualTo((0, 0)), string.Join('\n', Session.Log.UnexpectedErrors));
+        Assert.That(
+            (Session.Log.UnexpectedErrors.Count, Session.Log.StillExpected.Count),
+            Is.EqualTo((0, 0)),
+            string.Join('\n', Session.Log.UnexpectedErrors)
+        );
         host.Dispose();
     }
 
@@ -31,12 +35,22 @@ public sealed class TidyingTests
         Sorter.SortItem(false);
 
         Assert.That(items.Count(static item => item.Exists() && item.m_metaCell?.Anchor!.m_occupant == item), Is.EqualTo(1500));
-        var saved = DrawnObject.GetSaveDataForAllDrawnObjects().ToDictionary(static record => record.m_guid, static record => Globals.Vec2(record.m_position));
-        Assert.That(items.Count(item => saved[item.m_guid] == item.m_metaCell!.Center), Is.EqualTo(1500), "a save during the glide holds the new places");
+        var saved = DrawnObject
+            .GetSaveDataForAllDrawnObjects()
+            .ToDictionary(static record => record.m_guid, static record => Globals.Vec2(record.m_position));
+        Assert.That(
+            items.Count(item => saved[item.m_guid] == item.m_metaCell!.Center),
+            Is.EqualTo(1500),
+            "a save during the glide holds the new places"
+        );
         if (!outOfTime)
         {
-            Assert.That(items.OrderBy(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)).Select(static item => item.GetTemplateName),
-                Is.Ordered.Using((IComparer<string>)StringComparer.Ordinal));
+            Assert.That(
+                items
+                    .OrderBy(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft))
+                    .Select(static item => item.GetTemplateName),
+                Is.Ordered.Using((IComparer<string>)StringComparer.Ordinal)
+            );
         }
     }
 
@@ -54,9 +68,15 @@ public sealed class TidyingTests
         Assert.That(Sorter.extraOrbs[0].Position2D, Is.EqualTo(new Vector2(15, 9)));
         host.Frames(2);
 
-        Assert.That(small.Select(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)), Is.EqualTo(new[] { (0, 1), (0, 0) }));
+        Assert.That(
+            small.Select(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)),
+            Is.EqualTo(new[] { (0, 1), (0, 0) })
+        );
         var kept = Sorter.extraOrbs.Single().CustomLootBundle.InstanceLoot.Single();
-        Assert.That((kept.m_templateName, kept.m_guid, kept.m_customLootData!.m_lootTemplateNames!.Single()), Is.EqualTo((LargeItem, guid, "Dreamflower_2")));
+        Assert.That(
+            (kept.m_templateName, kept.m_guid, kept.m_customLootData!.m_lootTemplateNames!.Single()),
+            Is.EqualTo((LargeItem, guid, "Dreamflower_2"))
+        );
         Assert.That(large.Exists(), Is.False);
     }
 
@@ -77,7 +97,8 @@ public sealed class TidyingTests
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
-        string map = $"<map><tileset firstgid=\"1\" source=\"TilesetGround.tsx\"/>{Layer("Ground", 2)}{Layer("Death", 0)}{Layer("Fog", 0)}</map>";
+        string map =
+            $"<map><tileset firstgid=\"1\" source=\"TilesetGround.tsx\"/>{Layer("Ground", 2)}{Layer("Death", 0)}{Layer("Fog", 0)}</map>";
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, map));
         World.Current.LoadScene("Scene_Level");
         host.Frames();

@@ -38,18 +38,24 @@ internal sealed class Census
     public int Routines { get; } = World.Current.RoutineCount;
 
     /// <summary>The components that a listener calls: its target, or what its closure captured.</summary>
-    public static IEnumerable<Component> OwnersOf(Delegate listener) => listener.Target switch
-    {
-        Component component => [component],
-        { } closure when closure.GetType().Name.StartsWith('<') => FieldsOf(closure.GetType()).Select(field => field.GetValue(closure)).OfType<Component>(),
-        _ => [],
-    };
+    public static IEnumerable<Component> OwnersOf(Delegate listener) =>
+        listener.Target switch
+        {
+            Component component => [component],
+            { } closure when closure.GetType().Name.StartsWith('<') => FieldsOf(closure.GetType())
+                .Select(field => field.GetValue(closure))
+                .OfType<Component>(),
+            _ => [],
+        };
 
-    private static FieldInfo[] FieldsOf(Type type) => fields.GetOrAdd(type, static type =>
-    [
-        .. type.GetFields(OwnFields).Where(field => !field.FieldType.IsValueType && !field.FieldType.IsPointer && field.FieldType != typeof(string)),
-        .. type.BaseType is { } parent && parent != typeof(Component) ? FieldsOf(parent) : [],
-    ]);
+    private static FieldInfo[] FieldsOf(Type type) =>
+        fields.GetOrAdd(type, static type =>
+            [
+                .. type.GetFields(OwnFields)
+                    .Where(field => !field.FieldType.IsValueType && !field.FieldType.IsPointer && field.FieldType != typeof(string)),
+                .. type.BaseType is { } parent && parent != typeof(Component) ? FieldsOf(parent) : [],
+            ]
+        );
 
     private void Collect(SceneObject thing)
     {
@@ -65,7 +71,11 @@ internal sealed class Census
             Subscriptions.AddRange(listeners.GetInvocationList().Select(listener => (holder, listener)));
             return;
         }
-        if (value is null or SceneObject or PopupUIBase or ValueType || depth == 0 || value is Component part && part.Object?.GetAbove<PopupUIBase>() is not null)
+        if (
+            value is null or SceneObject or PopupUIBase or ValueType
+            || depth == 0
+            || value is Component part && part.Object?.GetAbove<PopupUIBase>() is not null
+        )
             return;
         var type = value.GetType();
         // Below their top, the engine's states hold only its own bookkeeping.
@@ -81,7 +91,11 @@ internal sealed class Census
         {
             foreach (var field in FieldsOf(type))
                 if (field.GetValue(value) is { } inner)
-                    Search(inner, inner is Delegate or ICollection ? $"{(type.DeclaringType ?? type).Name}.{field.Name}" : holder, depth - 1);
+                    Search(
+                        inner,
+                        inner is Delegate or ICollection ? $"{(type.DeclaringType ?? type).Name}.{field.Name}" : holder,
+                        depth - 1
+                    );
         }
     }
 }

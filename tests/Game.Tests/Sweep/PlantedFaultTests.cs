@@ -10,11 +10,17 @@ public sealed class PlantedFaultTests
     {
         ["nothing"] = (null, Nothing),
         ["term without text"] = (Flaw.RawTerm, static panel => panel.Caption.Text = LocalizedText.Get("UI/Missing")),
-        ["shrunk in Russian"] = (Flaw.SmallText, static panel => panel.Caption.Text = Localization.CurrentCode == "ru" ? new string('W', 40) : "Fine"),
-        ["wider than its window"] = (Flaw.OutsideFrame, static panel => (panel.Caption.Overflow, panel.Caption.Text) = (TextOverflow.Resize, new string('W', 32))),
+        ["shrunk in Russian"] = (Flaw.SmallText, static panel =>
+            panel.Caption.Text = Localization.CurrentCode == "ru" ? new string('W', 40) : "Fine"
+        ),
+        ["wider than its window"] = (Flaw.OutsideFrame, static panel =>
+            (panel.Caption.Overflow, panel.Caption.Text) = (TextOverflow.Resize, new string('W', 32))
+        ),
         ["off screen at 4:3"] = (Flaw.OutsideFrame, static panel => panel.Caption.LocalPosition = new Vector3(800, 0, 0)),
         ["button without tap"] = (Flaw.NoTap, static panel => panel.Object.Find("Collect").OnClick(null)),
-        ["button below another"] = (Flaw.NoTap, static panel => panel.Object.Find("Collect")!.Position = WidgetChecks.CloseButtonOf(panel.Object)!.Position),
+        ["button below another"] = (Flaw.NoTap, static panel =>
+            panel.Object.Find("Collect")!.Position = WidgetChecks.CloseButtonOf(panel.Object)!.Position
+        ),
         ["close does nothing"] = (Flaw.CloseButton, static panel => WidgetChecks.CloseButtonOf(panel.Object).OnClick(static () => { })),
         ["Escape does nothing"] = (Flaw.Escape, static panel => panel.Object.Find("BgMask").OnClick(static () => { })),
         ["object"] = (Flaw.LeftObjects, static panel => _ = new SceneObject("Row", panel.Object)),
@@ -30,12 +36,14 @@ public sealed class PlantedFaultTests
     {
         var (found, plant) = faults[fault];
         var findings = new SceneSweep(new Scene("planted", "", Backdrop.Garden, () => Planted.Show(plant))).Findings;
-        Assert.That(findings.Select(finding => finding.Flaw).Distinct(), Is.EqualTo(found is { } flaw ? [flaw] : Array.Empty<Flaw>()), string.Join('\n', findings));
+        Assert.That(
+            findings.Select(finding => finding.Flaw).Distinct(),
+            Is.EqualTo(found is { } flaw ? [flaw] : Array.Empty<Flaw>()),
+            string.Join('\n', findings)
+        );
     }
 
-    private static void Nothing(Planted panel)
-    {
-    }
+    private static void Nothing(Planted panel) { }
 
     private static IEnumerator Forever()
     {

@@ -32,7 +32,15 @@ internal sealed class SceneSweep
         {
             Add(Flaw.Error, error.GetType().Name, error.ToString());
         }
-        Findings.AddRange(Session.Log.UnexpectedErrors.Distinct().Select(error => new Finding(Flaw.Error, error.Split('\n')[0], error.Contains('\n') ? error[error.IndexOf('\n')..] : "reported as an error")));
+        Findings.AddRange(
+            Session
+                .Log.UnexpectedErrors.Distinct()
+                .Select(error => new Finding(
+                    Flaw.Error,
+                    error.Split('\n')[0],
+                    error.Contains('\n') ? error[error.IndexOf('\n')..] : "reported as an error"
+                ))
+        );
         // Results are kept until all tests have run, and must not keep their game alive.
         panels.Clear();
     }
@@ -172,7 +180,13 @@ internal sealed class SceneSweep
         string name = panel.Name;
         // A panel that ignores Escape may close by itself a little later.
         if (Leaves(panel, scene.IgnoresEscape ? 5 : 10) == scene.IgnoresEscape)
-            Add(Flaw.Escape, name, scene.IgnoresEscape ? "Escape closes it, but the scene says IgnoresEscape" : "Escape doesn't close it; if that is meant, set IgnoresEscape on the scene");
+            Add(
+                Flaw.Escape,
+                name,
+                scene.IgnoresEscape
+                    ? "Escape closes it, but the scene says IgnoresEscape"
+                    : "Escape doesn't close it; if that is meant, set IgnoresEscape on the scene"
+            );
     }
 
     private static bool Leaves(PopupUIBase panel, int frames = 10) => FramesUntil(() => !panel.Exists() || !panel.Object.Active, frames);
@@ -184,7 +198,9 @@ internal sealed class SceneSweep
             if (count - warm.Widgets.GetValueOrDefault(name) is >= Leak and var more)
                 Add(Flaw.LeftObjects, name, $"{more} more objects of this name after reopening the panel");
         var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).Select(UIManager.GetUIParent).ToHashSet();
-        var strays = after.Objects.Where(thing => thing.ActiveInHierarchy && !before.Objects.Contains(thing) && (thing.Parent is null || before.Objects.Contains(thing.Parent)));
+        var strays = after.Objects.Where(thing =>
+            thing.ActiveInHierarchy && !before.Objects.Contains(thing) && (thing.Parent is null || before.Objects.Contains(thing.Parent))
+        );
         foreach (var group in strays.GroupBy(thing => thing.Name))
             if (group.Count() >= Leak || group.Any(thing => thing.Parent is not null && layers.Contains(thing.Parent)))
                 Add(Flaw.LeftObjects, group.Key, $"{group.Count()} still active after the panel closed");
@@ -198,7 +214,11 @@ internal sealed class SceneSweep
                 Add(Flaw.LeftSubscriptions, field, $"{owner.GetType().Name}.{listener.Method.Name} still listens after the panel closed");
 
         if (after.Routines - warm.Routines is >= Leak and var routines)
-            Add(Flaw.LeftRoutines, "routines", $"{routines} more are running after reopening the panel; start them on the panel, so that they end with it");
+            Add(
+                Flaw.LeftRoutines,
+                "routines",
+                $"{routines} more are running after reopening the panel; start them on the panel, so that they end with it"
+            );
         foreach (var iterator in World.Current.RoutineSteps.Select(step => step.GetType()).Distinct())
             if (iterator.DeclaringType is { } writer && panels.Any(writer.IsInstanceOfType))
                 Add(Flaw.LeftRoutines, iterator.Name, $"this routine of {writer.Name} still runs after the panel closed");

@@ -18,12 +18,19 @@ internal sealed class LessonFollower(ScriptedHand hand, (int Item, int Equal)? m
             hand.Wait(32);
             hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         }
-        else if ((LessonStage.Instance.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
+        else if (
+            (LessonStage.Instance.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to)
+            && !UIManager.HasUI
+            && !UIManager.IsBusy
+        )
         {
             Drags++;
             if (move is var (item, equal) && LessonStage.Instance.WorldMask is { LitItems: var lit })
                 (from, to) = (lit[item].Position3D, lit[equal].Position3D);
-            hand.Drag(OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))), OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0))));
+            hand.Drag(
+                OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))),
+                OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0)))
+            );
             hand.Wait(Lessons.IsTutoring() ? 20 : 90);
         }
         else if (LessonStage.Instance.WorldMask is { ClickPoint: { } point, WantsDoubleClick: var twice })
@@ -48,5 +55,7 @@ internal sealed class LessonFollower(ScriptedHand hand, (int Item, int Equal)? m
     }
 
     private static Vector2 OnScreen(Vector2 pixel) =>
-        new Rect(0, 0, Screen.Width, Screen.Height).Contains(pixel) ? pixel : throw new InvalidOperationException($"{Lessons.CurrentTutorName} points off the screen.");
+        new Rect(0, 0, Screen.Width, Screen.Height).Contains(pixel)
+            ? pixel
+            : throw new InvalidOperationException($"{Lessons.CurrentTutorName} points off the screen.");
 }

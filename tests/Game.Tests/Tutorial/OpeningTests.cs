@@ -7,10 +7,28 @@ public sealed class OpeningTests : SavedGameTest
 {
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static UIPanel_MainPanel Hud => CommonUISystem.Instance!.mainPanel!;
-    private static SceneObject[] RevealedButtons => [Hud.settingBtn!, Hud.Obj_Bar_Coins!.Object, Hud.UberShopButton!.Object, Hud.Obj_ZuviviBookButton!, Hud.btn_chooseLevel!, Hud.friendBtn!];
+    private static SceneObject[] RevealedButtons =>
+        [
+            Hud.settingBtn!,
+            Hud.Obj_Bar_Coins!.Object,
+            Hud.UberShopButton!.Object,
+            Hud.Obj_ZuviviBookButton!,
+            Hud.btn_chooseLevel!,
+            Hud.friendBtn!,
+        ];
 
-    private static readonly string[] s_opening = [nameof(SD_MysteryIsland), nameof(SD_ZuviviEggs), nameof(Tip_EvilFog), nameof(SD_MergeStep1), nameof(SD_MergeStep2),
-        nameof(Tome_Essence), nameof(Tome_DeadLand), nameof(SD_TapBall), nameof(SD_MergeStep3)];
+    private static readonly string[] s_opening =
+    [
+        nameof(SD_MysteryIsland),
+        nameof(SD_ZuviviEggs),
+        nameof(Tip_EvilFog),
+        nameof(SD_MergeStep1),
+        nameof(SD_MergeStep2),
+        nameof(Tome_Essence),
+        nameof(Tome_DeadLand),
+        nameof(SD_TapBall),
+        nameof(SD_MergeStep3),
+    ];
 
     [TestCase(1280, 720, true, false)]
     [TestCase(1024, 768, false, true)]
@@ -73,7 +91,10 @@ public sealed class OpeningTests : SavedGameTest
         new Pupil(game).FollowUntil(() => LessonStage.Instance.WorldMask is not null);
         game.Run("lessons end");
         game.Host.Frames(120);
-        Assert.That((Lessons.IsTutoring(), UIManager.Instance!.CommonUI_Camera!.Enabled, CameraManager.Instance!.isLocked), Is.EqualTo((false, true, false)));
+        Assert.That(
+            (Lessons.IsTutoring(), UIManager.Instance!.CommonUI_Camera!.Enabled, CameraManager.Instance!.isLocked),
+            Is.EqualTo((false, true, false))
+        );
         Assert.That(RevealedButtons.Where(button => !button.ActiveInHierarchy), Is.Empty);
     }
 }

@@ -18,9 +18,13 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false, (int Item, 
     /// <summary>Follows lessons until something is so, and fails after 12,000 frames.</summary>
     public void FollowUntil(Func<bool> condition, Action? whileFree = null)
     {
-        for (int end = Session.Clock.FrameCount + 12000; !condition();)
+        for (int end = Session.Clock.FrameCount + 12000; !condition(); )
         {
-            Assert.That(Session.Clock.FrameCount, Is.LessThan(end), $"stuck in \"{Lessons.CurrentTutorName}\" at step {Lessons.GetCurrentRunningDataIndex()} after {string.Join(", ", Met)}");
+            Assert.That(
+                Session.Clock.FrameCount,
+                Is.LessThan(end),
+                $"stuck in \"{Lessons.CurrentTutorName}\" at step {Lessons.GetCurrentRunningDataIndex()} after {string.Join(", ", Met)}"
+            );
             if (Lessons.IsTutoring() && Met.LastOrDefault() != Lessons.CurrentTutorName)
                 Met.Add(Lessons.CurrentTutorName);
             if (!follower.Act() && !Lessons.IsTutoring())
@@ -29,5 +33,6 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false, (int Item, 
         }
     }
 
-    public void Finish(TutorStep lesson, Action? whileFree = null) => FollowUntil(() => !Lessons.IsPending(lesson) && !Lessons.IsRunThisTutorNow(lesson), whileFree);
+    public void Finish(TutorStep lesson, Action? whileFree = null) =>
+        FollowUntil(() => !Lessons.IsPending(lesson) && !Lessons.IsRunThisTutorNow(lesson), whileFree);
 }

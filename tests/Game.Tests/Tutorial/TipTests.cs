@@ -67,7 +67,13 @@ public sealed class TipTests : SavedGameTest
         UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("panel"));
         game.Run("wait 2");
         game.Host.Hand.Release();
-        foreach (string[] expected in (string[][])[["Tip_LandFull"], ["Tip_LandFull", "Tip_CoinsFull"]])
+        foreach (
+            string[] expected in (string[][])
+                [
+                    ["Tip_LandFull"],
+                    ["Tip_LandFull", "Tip_CoinsFull"],
+                ]
+        )
         {
             game.Run("wait 6");
             Assert.That(opened, Is.EqualTo(expected));
@@ -135,7 +141,10 @@ public sealed class TipTests : SavedGameTest
         menu.Fill([new BringHomeEntry(MatchObjectDefinition.GetDefinition("Mushroom_4")!, IsFree: false)]);
         game.Run("wait 1; lesson SD_Rewards; wait 1");
         var text = LessonStage.Instance.Text;
-        Assert.That((text.IsOpen, text.IsCovered(ScriptedHand.PixelOf(menu.UI_MenuItems[0].Object.Find("Price")!))), Is.EqualTo((true, false)));
+        Assert.That(
+            (text.IsOpen, text.IsCovered(ScriptedHand.PixelOf(menu.UI_MenuItems[0].Object.Find("Price")!))),
+            Is.EqualTo((true, false))
+        );
     }
 
     [TestCase(20, true, Description = "nobody can have read it")]
@@ -148,7 +157,11 @@ public sealed class TipTests : SavedGameTest
         var from = plum.m_metaCell!.Anchor!;
         game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull) || UIPanel_TomeTipDialog.IsShowing);
         game.Host.Frames(frames);
-        game.Host.Hand.Drag(plum.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0), 30);
+        game.Host.Hand.Drag(
+            plum.DrawnCenter,
+            new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0),
+            30
+        );
         game.Host.Frames(20);
         Assert.That((from.Occupied, UIPanel_TomeTipDialog.IsShowing), Is.EqualTo((false, false)));
         game.Host.Frames(400);
@@ -165,7 +178,11 @@ public sealed class TipTests : SavedGameTest
         game.Host.Frames(200);
         if (isPageTurned)
             UIPanel_TomeTipDialog.Tapped();
-        game.Host.Hand.Drag(plum.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0), 30);
+        game.Host.Hand.Drag(
+            plum.DrawnCenter,
+            new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0),
+            30
+        );
         game.Host.Frames(20);
         Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);
         game.Until(static () => UIPanel_TomeTipDialog.IsShowing);
@@ -228,7 +245,13 @@ public sealed class TipTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         Assert.That(Enum.GetNames<GameTipTypeID>()[1..].Except(TomeTip.tipsRegular.Keys), Is.Empty);
-        Assert.That(TomeTip.tipsRegular.Values.SelectMany(tip => tip.Steps).Select(page => page.Text).Where(text => text.Count(".!?".Contains) > 2 || text.Length > 120), Is.Empty);
+        Assert.That(
+            TomeTip
+                .tipsRegular.Values.SelectMany(tip => tip.Steps)
+                .Select(page => page.Text)
+                .Where(text => text.Count(".!?".Contains) > 2 || text.Length > 120),
+            Is.Empty
+        );
     }
 
     [Test]

@@ -10,7 +10,10 @@ public sealed class CommonDialogTests : SavedGameTest
     public void EachBarOpensItsDialogAndEnergyIsRefilled()
     {
         using var game = new RunningGame(Folder).StartUp();
-        foreach (var (bar, text) in (List<(Component, string)>)[(Find<Component_Button_Coins>(), "2. Sell fruit"), (Find<Component_Button_Stones>(), "3. Open chests")])
+        foreach (
+            var (bar, text) in (List<(Component, string)>)
+                [(Find<Component_Button_Coins>(), "2. Sell fruit"), (Find<Component_Button_Stones>(), "3. Open chests")]
+        )
         {
             game.Click(bar.Object);
             var info = game.Panel<Component_ModalCurrencyInfo>();
@@ -24,7 +27,8 @@ public sealed class CommonDialogTests : SavedGameTest
         game.Click(In(game.Panel<Component_ModalEnergyInfo>(), "Refill"));
         game.Panel<Component_ModalConfirmPurchase>();
 
-        static T Find<T>() where T : Component => World.Current.FindFirst<T>()!;
+        static T Find<T>()
+            where T : Component => World.Current.FindFirst<T>()!;
     }
 
     [Test]
@@ -64,7 +68,9 @@ public sealed class CommonDialogTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("lessons end; wait 2; close; place Mushroom_3; wait 2; close; wait 1");
-        var item = DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false, m_metaCell.DeadOrFog: false });
+        var item = DrawnObject
+            .GetDefObject("Mushroom_3")!
+            .First(static each => each is { IsIcon: false, InFog: false, m_metaCell.DeadOrFog: false });
         int shown = 0;
         game.Host.Hand.Press(item.DrawnCenter);
         game.Host.Frames(2);
@@ -85,7 +91,9 @@ public sealed class CommonDialogTests : SavedGameTest
         game.Run("lessons end; wait 2; close; place Mushroom_3 3; wait 2; close; wait 1");
         var shown = new List<string>();
         UIManager.ShowWhenHandIsFree(canChangeScene: false, () => shown.Add("at once"));
-        game.Host.Hand.Press(DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false }).DrawnCenter);
+        game.Host.Hand.Press(
+            DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false }).DrawnCenter
+        );
         game.Host.Frames(2);
         UIManager.ShowWhenHandIsFree(canChangeScene: true, () => shown.Add("first"));
         UIManager.ShowWhenHandIsFree(canChangeScene: false, () => shown.Add("second"));
@@ -132,7 +140,10 @@ public sealed class CommonDialogTests : SavedGameTest
         {
             game.Panel<PopupUIBase>();
             game.Run("wait 2");
-            Assert.That(Session.Of<UIManager.State>().Stack.Select(static open => open._templateName), Has.One.Items.And.All.EndsWith(panel));
+            Assert.That(
+                Session.Of<UIManager.State>().Stack.Select(static open => open._templateName),
+                Has.One.Items.And.All.EndsWith(panel)
+            );
             game.Host.Hand.Type(Key.Escape);
             game.Until(static () => !UIManager.HasUI);
         }
@@ -252,7 +263,8 @@ public sealed class CommonDialogTests : SavedGameTest
         Assert.That((back.homeLevelName, back.gemNum), Is.EqualTo((Level.LevelHomeID, Currencies.Premium)));
     }
 
-    private static T Notice<T>(string template) where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
+    private static T Notice<T>(string template)
+        where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
 
     private static SceneObject In(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 }

@@ -28,7 +28,19 @@ public class DialogTests : GameTest
     [TestCase("Decline", "red close")]
     public void TheDialogWithTwoButtons(string tapped, string expected)
     {
-        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button("Header", "Body", "Yes", "No", Says("green"), Says("red"), Says("close"), true, true));
+        Open(
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                "Header",
+                "Body",
+                "Yes",
+                "No",
+                Says("green"),
+                Says("red"),
+                Says("close"),
+                true,
+                true
+            )
+        );
         Assert.That((Text("Main/Label"), Text("Decline/Label")), Is.EqualTo(("Yes", "No")));
         Tap(tapped);
         Assert.That(string.Join(' ', heard), Is.EqualTo(expected));
@@ -70,7 +82,19 @@ public class DialogTests : GameTest
     [Test]
     public void TheOtherSmallPopupHasTwoButtonsOfAnyLook()
     {
-        Open(new UIPanelData_CommonPopupDoubleBtn("Title", "Body", UIBtnType.Red, "Left", UIBtnType.Blue_WithGem, "Right", Says("left"), Says("right"), Says("close")));
+        Open(
+            new UIPanelData_CommonPopupDoubleBtn(
+                "Title",
+                "Body",
+                UIBtnType.Red,
+                "Left",
+                UIBtnType.Blue_WithGem,
+                "Right",
+                Says("left"),
+                Says("right"),
+                Says("close")
+            )
+        );
         Assert.That((Part("Right/Gem").Active, Part("Left").Get<Button>()!.NormalSprite), Is.EqualTo((true, "Leaf Button Red")));
         Tap("Right");
         Assert.That(string.Join(' ', heard), Is.EqualTo("right"));
@@ -167,8 +191,12 @@ public class DialogTests : GameTest
     public void EveryPanelOpensAndCloses()
     {
         // The ladders and the goals of an event can't be shown without an event.
-        var panels = Resources.Names<SceneObject>()
-            .Where(name => Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not (null or EventLadderPanel or UIPanel_ShowEventMissionReward)).ToArray();
+        var panels = Resources
+            .Names<SceneObject>()
+            .Where(name =>
+                Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not (null or EventLadderPanel or UIPanel_ShowEventMissionReward)
+            )
+            .ToArray();
         Assert.That(panels, Is.Not.Empty);
         // Without it, a notice takes the gem shop's place.
         Billing.Initialize();

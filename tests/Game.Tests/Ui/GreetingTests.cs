@@ -5,7 +5,8 @@ namespace Zuvivi.Tests.Ui;
 /// <summary>The panels that open by themselves: when, how often, and how many.</summary>
 public sealed class GreetingTests : SavedGameTest
 {
-    private readonly List<string> opened = [], noticed = [];
+    private readonly List<string> opened = [];
+    private readonly List<string> noticed = [];
 
     private RunningGame game = null!;
 
@@ -67,7 +68,12 @@ public sealed class GreetingTests : SavedGameTest
     [Test]
     public void ThreeGreetAtAnArrivalAndLaterOneAtATime()
     {
-        Greet([.. Enumerable.Range(1, 5).Select(static number => (GreetingTime)(number % 2 + 1)).Select((time, place) => Row(HowOften.OnceARun, time, $"{time} {place}"))]);
+        Greet([
+            .. Enumerable
+                .Range(1, 5)
+                .Select(static number => (GreetingTime)(number % 2 + 1))
+                .Select((time, place) => Row(HowOften.OnceARun, time, $"{time} {place}")),
+        ]);
         AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         Close(5);
@@ -126,7 +132,16 @@ public sealed class GreetingTests : SavedGameTest
     [Test]
     public void NoneOpensWhileTheHandPlaysOnAfterTheOneBefore()
     {
-        Greet(new Greeting("first", HowOften.OnceARun, GreetingTime.Arrival, static () => true, () => UIManager.Instance!.OpenUIPanel("Setting/UIPanel_Setting")), Row(HowOften.OnceARun));
+        Greet(
+            new Greeting(
+                "first",
+                HowOften.OnceARun,
+                GreetingTime.Arrival,
+                static () => true,
+                () => UIManager.Instance!.OpenUIPanel("Setting/UIPanel_Setting")
+            ),
+            Row(HowOften.OnceARun)
+        );
         AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Run("wait 4");
@@ -155,7 +170,15 @@ public sealed class GreetingTests : SavedGameTest
             else
                 game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
             game.Run("wait 1");
-            Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.EqualTo(isForIt ? null : isKey ? "UIPanel_CoinInfo" : "UIPanel_Setting"), $"key {isKey}");
+            Assert.That(
+                UIManager.GetCurrentActiveUI()?.Name,
+                Is.EqualTo(
+                    isForIt ? null
+                    : isKey ? "UIPanel_CoinInfo"
+                    : "UIPanel_Setting"
+                ),
+                $"key {isKey}"
+            );
             game.Run("close; wait 3");
         }
     }
@@ -183,7 +206,11 @@ public sealed class GreetingTests : SavedGameTest
         StarFundManager.Instance.DebugGainStar();
         StarFundManager.Instance.TryGetAllRewards();
         game = game.Restart(kill: true);
-        AutoPanelManager.Instance.Greetings = [Row(HowOften.OnceARun), .. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == "StarFund")];
+        AutoPanelManager.Instance.Greetings =
+        [
+            Row(HowOften.OnceARun),
+            .. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == "StarFund"),
+        ];
         StarFundManager.Instance.DebugGainStar();
         Assert.That(StarFundManager.Instance.ShouldAutoPop(), Is.True);
         AutoPanelManager.CountAnew();
@@ -205,9 +232,17 @@ public sealed class GreetingTests : SavedGameTest
 
     private static void Greet(params Greeting[] rows) => AutoPanelManager.Instance.Greetings = rows;
 
-    private Greeting Row(HowOften howOften, GreetingTime time = GreetingTime.Arrival, string? name = null) => new(name ?? $"Test_{howOften}", howOften, time, static () => true, () =>
-    {
-        opened.Add(name ?? $"{howOften}");
-        UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
-    }, () => noticed.Add(name ?? $"{howOften}"));
+    private Greeting Row(HowOften howOften, GreetingTime time = GreetingTime.Arrival, string? name = null) =>
+        new(
+            name ?? $"Test_{howOften}",
+            howOften,
+            time,
+            static () => true,
+            () =>
+            {
+                opened.Add(name ?? $"{howOften}");
+                UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
+            },
+            () => noticed.Add(name ?? $"{howOften}")
+        );
 }

@@ -75,7 +75,10 @@ public class KitTests : GameTest
     public void ALabelOverridesItsStyle()
     {
         var label = Piece<Label>("Collect/Label");
-        Assert.That((label.FontSize, label.Effect, label.EffectColor), Is.EqualTo((42f, TextEffect.Outline, Color.FromBytes(0x1d, 0x6b, 0x43))));
+        Assert.That(
+            (label.FontSize, label.Effect, label.EffectColor),
+            Is.EqualTo((42f, TextEffect.Outline, Color.FromBytes(0x1d, 0x6b, 0x43)))
+        );
     }
 
     private void Tap(string path)
@@ -84,7 +87,8 @@ public class KitTests : GameTest
         Run();
     }
 
-    private static T Piece<T>(string path) where T : Component => UIManager.GetCurrentActiveUI()!.Object.Find("Container/Window/" + path)!.Get<T>()!;
+    private static T Piece<T>(string path)
+        where T : Component => UIManager.GetCurrentActiveUI()!.Object.Find("Container/Window/" + path)!.Get<T>()!;
 
     private static void Run(float seconds = 1.2f)
     {

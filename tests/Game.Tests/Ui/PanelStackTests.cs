@@ -19,7 +19,10 @@ public class PanelStackTests : GameTest
     public void HooksRunInTheirOrderAndAPanelIsUsedAgain()
     {
         var panel = Open("A", settle: false)!;
-        Assert.That(TestPanel.TakeCalls(), Is.EqualTo(new[] { "SetUIInfo", "InitPanel", "InitFromDefinition", "OnRefresh", "OnShowBeginBeforeActive" }));
+        Assert.That(
+            TestPanel.TakeCalls(),
+            Is.EqualTo(new[] { "SetUIInfo", "InitPanel", "InitFromDefinition", "OnRefresh", "OnShowBeginBeforeActive" })
+        );
         Assert.That((panel.Object.Active, UIManager.HasUI), Is.EqualTo((false, true)));
         Run(0.02f);
         Assert.That((TestPanel.TakeCalls(), panel.Object.Active), Is.EqualTo((new[] { "OnShowBegin" }, true)));
@@ -79,11 +82,14 @@ public class PanelStackTests : GameTest
         Open("C", type, hidesOthers);
         Assert.That((Stack(), Shown()), Is.EqualTo((stack, shown)));
 
-        Loop.While(() => UIManager.HasUIInStack, () =>
-        {
-            manager.CloseUIPanel_StackFirst();
-            Run(1);
-        });
+        Loop.While(
+            () => UIManager.HasUIInStack,
+            () =>
+            {
+                manager.CloseUIPanel_StackFirst();
+                Run(1);
+            }
+        );
         Assert.That((UIManager.HasUI, UIManager.IsBusy, Shown()), Is.EqualTo((false, false, "")));
     }
 
@@ -98,10 +104,22 @@ public class PanelStackTests : GameTest
 
         TestPanel.TakeCalls();
         Open("A", ShowUIType.RefreshSame);
-        Assert.That(TestPanel.TakeCalls(), Is.EqualTo(new[]
-        {
-            "OnHideBegin", "OnHideEnd", "OnRemove", "InitFromDefinition", "OnRefresh", "OnShowBeginBeforeActive", "OnShowBegin", "OnShowEnd",
-        }));
+        Assert.That(
+            TestPanel.TakeCalls(),
+            Is.EqualTo(
+                new[]
+                {
+                    "OnHideBegin",
+                    "OnHideEnd",
+                    "OnRemove",
+                    "InitFromDefinition",
+                    "OnRefresh",
+                    "OnShowBeginBeforeActive",
+                    "OnShowBegin",
+                    "OnShowEnd",
+                }
+            )
+        );
     }
 
     [Test]
@@ -394,7 +412,9 @@ public class PanelStackTests : GameTest
     }
 
     private static string Shown() =>
-        string.Concat(World.Current.FindAll<PopupUIBase>().Where(panel => panel.isShowUI).Select(panel => panel._templateName).OrderDescending());
+        string.Concat(
+            World.Current.FindAll<PopupUIBase>().Where(panel => panel.isShowUI).Select(panel => panel._templateName).OrderDescending()
+        );
 
     private static void Run(float seconds)
     {

@@ -5,16 +5,21 @@ internal sealed class TestPanel : PopupUIBase, IModalDialog
 {
     private static List<string> Calls => Session.Of<List<string>>();
 
-    [Authored] public UITweenSpeed Speed { get; set; } = UITweenSpeed.Normal;
+    [Authored]
+    public UITweenSpeed Speed { get; set; } = UITweenSpeed.Normal;
 
-    [Authored] public UIPriority Priority { get; set; } = UIPriority.Coexist;
+    [Authored]
+    public UIPriority Priority { get; set; } = UIPriority.Coexist;
 
-    [Authored] public UIMultiOpenType MultiOpen { get; set; } = UIMultiOpenType.OnlyOne;
+    [Authored]
+    public UIMultiOpenType MultiOpen { get; set; } = UIMultiOpenType.OnlyOne;
 
-    [Authored] public UICycleType Cycle { get; set; } = UICycleType.Cycle;
+    [Authored]
+    public UICycleType Cycle { get; set; } = UICycleType.Cycle;
 
     /// <summary>A hook that fails.</summary>
-    [Authored] public string Fails { get; set; } = "";
+    [Authored]
+    public string Fails { get; set; } = "";
 
     /// <summary>It closes itself instead of showing.</summary>
     public bool IsEmpty { get; set; }

@@ -34,7 +34,10 @@ public class UIUtilTests : GameTest
     public void ShortCountdowns(double seconds, bool? showSeconds, string two, string three)
     {
         var span = TimeSpan.FromSeconds(seconds);
-        Assert.That((Short(UIUtil.GetFormatTime_BySecond_TwoUnit(span, showSeconds)), Short(UIUtil.GetFormatTime_BySecond_ThreeUnit(span))), Is.EqualTo((two, three)));
+        Assert.That(
+            (Short(UIUtil.GetFormatTime_BySecond_TwoUnit(span, showSeconds)), Short(UIUtil.GetFormatTime_BySecond_ThreeUnit(span))),
+            Is.EqualTo((two, three))
+        );
     }
 
     [TestCase("1772355600", true, 1772355600000)]
@@ -44,7 +47,10 @@ public class UIUtilTests : GameTest
     public void StampsAreSecondsOrMilliseconds(string text, bool isStamp, long milliseconds)
     {
         Assert.That(UIUtil.TryParseTimeStampToDateTimeOffest(text, out var time), Is.EqualTo(isStamp));
-        Assert.That(time.ToUnixTimeMilliseconds(), Is.EqualTo(isStamp ? milliseconds : new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds()));
+        Assert.That(
+            time.ToUnixTimeMilliseconds(),
+            Is.EqualTo(isStamp ? milliseconds : new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds())
+        );
     }
 
     [Test]
@@ -53,17 +59,33 @@ public class UIUtilTests : GameTest
         var told = new List<(int, int)>();
         void Listen(int id, Dictionary<string, object?> info) => told.Add((id, info.Count));
         UIUtil.OnMarketDisplayAction += Listen;
-        foreach (string reply in new[] { "123|{}", "0|{\"price\":\"1\"}", "x|{\"price\":\"1\"}", "77|", "77", "123|{\"price\":\"5 vouchers\",\"usd\":4.99,\"title\":\"Bag (coralune)\"}" })
+        foreach (
+            string reply in new[]
+            {
+                "123|{}",
+                "0|{\"price\":\"1\"}",
+                "x|{\"price\":\"1\"}",
+                "77|",
+                "77",
+                "123|{\"price\":\"5 vouchers\",\"usd\":4.99,\"title\":\"Bag (coralune)\"}",
+            }
+        )
             UIUtil.OnPaymentAsynData(reply);
         UIUtil.OnMarketDisplayAction -= Listen;
         UIUtil.OnPaymentAsynData("123|{\"price\":\"5 vouchers\",\"usd\":4.99,\"title\":\"Bag (coralune)\"}");
         Assert.That(told, Is.EqualTo(new[] { (123, 0), (123, 3) }));
 
         var pack = new PremiumCurrencyPackDefinition { BillingID = "123" };
-        Assert.That((UIUtil.GetBillingIdPrice(pack), UIUtil.GetBillingIdUSD(pack), UIUtil.GetBillingIdGoogleTitle(pack)), Is.EqualTo(("5 vouchers", "4.99", "Bag ")));
+        Assert.That(
+            (UIUtil.GetBillingIdPrice(pack), UIUtil.GetBillingIdUSD(pack), UIUtil.GetBillingIdGoogleTitle(pack)),
+            Is.EqualTo(("5 vouchers", "4.99", "Bag "))
+        );
         var unknown = new PremiumCurrencyPackDefinition { Cost = 2.5f };
         var free = new PremiumCurrencyPackDefinition();
-        Assert.That((UIUtil.GetBillingIdPrice(unknown), UIUtil.GetBillingIdPrice(free), free.LocalizedCost), Is.EqualTo(("2.5", "???", "???")));
+        Assert.That(
+            (UIUtil.GetBillingIdPrice(unknown), UIUtil.GetBillingIdPrice(free), free.LocalizedCost),
+            Is.EqualTo(("2.5", "???", "???"))
+        );
     }
 
     [TestCase("gems", RewardNameType.Gems, "Premium_Currency_Root", false)]
@@ -84,7 +106,10 @@ public class UIUtilTests : GameTest
     [TestCase("Elf_Energy_9", 2, "1H")]
     public void ARewardCardShowsItsAmount(string name, int count, string expected)
     {
-        MatchObjectDefinition.Definitions.Add("Elf_Energy_9", new MatchObjectDefinition { TemplateName = "Elf_Energy_9", Strength = 1799.5f });
+        MatchObjectDefinition.Definitions.Add(
+            "Elf_Energy_9",
+            new MatchObjectDefinition { TemplateName = "Elf_Energy_9", Strength = 1799.5f }
+        );
         Assert.That(Short(UIUtil.GetGiftRewardShowCount(new GiftReward { name = name, num = count })), Is.EqualTo(expected));
     }
 
@@ -116,5 +141,10 @@ public class UIUtilTests : GameTest
     }
 
     // Terms stand for the units' words.
-    private static string Short(string text) => text.Replace("Time/Short", "Time/").Replace("UI/Time/Day", "D").Replace("UI/Time/Hour", "H").Replace("UI/Time/Minute", "M").Replace("UI/Time/Second", "S");
+    private static string Short(string text) =>
+        text.Replace("Time/Short", "Time/")
+            .Replace("UI/Time/Day", "D")
+            .Replace("UI/Time/Hour", "H")
+            .Replace("UI/Time/Minute", "M")
+            .Replace("UI/Time/Second", "S");
 }

@@ -58,7 +58,10 @@ public class WidgetTests : GameTest
         Run(0.1f);
         Assert.That((a.Exists(), b.Exists(), c.Exists(), a.Parent), Is.EqualTo((true, false, false, pool.Object)));
         bool wasActive = true;
-        Assert.That(pool.Spawn("Row", parent, Vector3.One, Quaternion.Identity, Vector3.One, made => wasActive = made.Active), Is.SameAs(a));
+        Assert.That(
+            pool.Spawn("Row", parent, Vector3.One, Quaternion.Identity, Vector3.One, made => wasActive = made.Active),
+            Is.SameAs(a)
+        );
         Assert.That((wasActive, a.Active, a.LocalPosition), Is.EqualTo((false, true, Vector3.One)));
         Assert.That(pool.Spawn("Row", parent), Is.Not.SameAs(a));
 

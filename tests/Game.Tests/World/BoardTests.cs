@@ -26,7 +26,11 @@ public sealed class BoardTests : GameTest
     }
 
     [Test]
-    public void CellUnderThePointerIsLit([Values(1280, 1920, 2560)] int width, [Values(720, 1440)] int height, [Values(3.02f, 8f)] float zoom)
+    public void CellUnderThePointerIsLit(
+        [Values(1280, 1920, 2560)] int width,
+        [Values(720, 1440)] int height,
+        [Values(3.02f, 8f)] float zoom
+    )
     {
         Screen.Resize(width, height);
         Meadow.Open("....", "..A.", "....");
@@ -50,7 +54,10 @@ public sealed class BoardTests : GameTest
     public void BadMapsAreReportedAndPlayable()
     {
         string map = Meadow.Map(["..A.", "...."]);
-        string unknownTile = map.Replace("<layer name=\"Death\" width=\"4\" height=\"2\"><data tiles=\"0,0,", "<layer name=\"Death\" width=\"4\" height=\"2\"><data tiles=\"0,4000,");
+        string unknownTile = map.Replace(
+            "<layer name=\"Death\" width=\"4\" height=\"2\"><data tiles=\"0,0,",
+            "<layer name=\"Death\" width=\"4\" height=\"2\"><data tiles=\"0,4000,"
+        );
         Session.Log.Expect("Trying to access tile ID [4000] that doesn't exist. For map layer: Death at cell [1, 1]");
         Session.Log.Expect("could not find a tile with the global ID: 4000");
         Meadow.OpenMap(unknownTile);
@@ -86,9 +93,16 @@ public sealed class BoardTests : GameTest
         var board = Board.Instance!;
         var corner = board.GetCellByBoardIndex(3, 1)!;
         var free = board.GetEmptyCellNear(corner.Center, -1, CellProximitySearchTypeID.PreferCloser, allowDeadCells: false);
-        Assert.That(free, Is.Not.Null.And.Matches<Cell>(static cell => cell is { Dead: false, Fogged: false } && Math.Abs(cell.m_xIndex - 3) <= 1));
+        Assert.That(
+            free,
+            Is.Not.Null.And.Matches<Cell>(static cell => cell is { Dead: false, Fogged: false } && Math.Abs(cell.m_xIndex - 3) <= 1)
+        );
         Assert.That(board.WouldMetaCellBeOutOfBounds_OrOverNullCell(2, 1, 2, 2, OOBErrorTypeID.SuppressErrors), Is.True, "over water");
         Assert.That(board.WouldMetaCellBeOutOfBounds_OrOverNullCell(2, 0, 2, 2, OOBErrorTypeID.SuppressErrors), Is.False);
-        Assert.That(board.GetMetaCell_CenteredOn(corner.Center.X, corner.Center.Y, 2, 2)!.OppositeAnchor, Is.SameAs(corner), "kept on the board");
+        Assert.That(
+            board.GetMetaCell_CenteredOn(corner.Center.X, corner.Center.Y, 2, 2)!.OppositeAnchor,
+            Is.SameAs(corner),
+            "kept on the board"
+        );
     }
 }

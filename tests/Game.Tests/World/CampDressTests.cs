@@ -15,10 +15,15 @@ public sealed class CampDressTests : SavedGameTest
     [TestCase("2027-11-20", "Tile_Autumn_", "BG_Level_Home_Autumn")]
     public void TheCampWearsTheSeason(string day, string meadow, string land)
     {
-        using var game = new RunningGame(Folder, new ManualClock(DateTime.SpecifyKind(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), DateTimeKind.Utc))).StartUp();
+        using var game = new RunningGame(
+            Folder,
+            new ManualClock(DateTime.SpecifyKind(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), DateTimeKind.Utc))
+        ).StartUp();
         var dress = MapElementsManager.Instance;
-        Assert.That((dress.HomeTile("Tile_Green_Light"), dress.HomeTile("Tile_Green_Dark"), dress.MapElementsData.MapTemplate),
-            Is.EqualTo((meadow + "Light", meadow + "Dark", land)));
+        Assert.That(
+            (dress.HomeTile("Tile_Green_Light"), dress.HomeTile("Tile_Green_Dark"), dress.MapElementsData.MapTemplate),
+            Is.EqualTo((meadow + "Light", meadow + "Dark", land))
+        );
         Assert.That(Board.Instance!.AllCells.Exists(cell => cell.Object.Name == meadow + "Light"));
         Assert.That(InLevel_UIEventHandler.Instance!.HomeAreaDecoration!.Find(land), Is.Not.Null);
     }
@@ -26,7 +31,9 @@ public sealed class CampDressTests : SavedGameTest
     [Test]
     public void ANewCampIsGreenAlsoInWinterUntilTheNightAfterItsFirstLessons()
     {
-        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc))).StartUp(withLessons: true);
+        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc))).StartUp(
+            withLessons: true
+        );
         Assert.That(Tile, Does.EndWith("Tile_Green_Light"));
         game.Run("lessons end; wait 1");
         using var evening = game.Restart(TimeSpan.FromHours(3));

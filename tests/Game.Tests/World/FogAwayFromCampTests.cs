@@ -16,6 +16,9 @@ public sealed class FogAwayFromCampTests : SavedGameTest
         var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
         area.m_fogGoal!.SetSatisfactionCount(area.m_fogGoal.TimesToComplete);
         area.Tapped();
-        Assert.That((area.isInCompletionPhase, UI_TutorManager.Instance.IsTutoring(), home.ActiveStarGoals.Count), Is.EqualTo((true, false, 0)));
+        Assert.That(
+            (area.isInCompletionPhase, UI_TutorManager.Instance.IsTutoring(), home.ActiveStarGoals.Count),
+            Is.EqualTo((true, false, 0))
+        );
     }
 }

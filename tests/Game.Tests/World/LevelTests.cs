@@ -37,18 +37,36 @@ public sealed class LevelTests : GameTest
     public void LevelsFindTheirPagesAndTallyTheirStars()
     {
         SaveHost.Open();
-        Meadow.PutTable("Levels", "Level ID,Ver,Is a Home Area,Challenge?", "Level_Home,1,x,", "Level_1,1,,", "Level_2,1,,", "Level_2_Challenge,1,,x", "Level_3,1,,");
+        Meadow.PutTable(
+            "Levels",
+            "Level ID,Ver,Is a Home Area,Challenge?",
+            "Level_Home,1,x,",
+            "Level_1,1,,",
+            "Level_2,1,,",
+            "Level_2_Challenge,1,,x",
+            "Level_3,1,,"
+        );
         Meadow.PutTable("LevelIndex", "Level ID,Challenge Level ID", "Level_1,", "Level_Gone,", "Level_2,Level_2_Challenge", "Level_3,");
-        Meadow.PutTable("LevelPage", "Level Capacity,Page Pixel Size,Page Offset,Page Template,Level Local Position", "2,100,0,,", "2,100,0,,");
+        Meadow.PutTable(
+            "LevelPage",
+            "Level Capacity,Page Pixel Size,Page Offset,Page Template,Level Local Position",
+            "2,100,0,,",
+            "2,100,0,,"
+        );
         QVSaveLoad.SaveLevelStats(new SaveData_LevelStats { m_timesWon = 1, m_maxStarsAchieved = 3 }, "Level_1");
         QVSaveLoad.SaveLevelStats(new SaveData_LevelStats { m_timesWon = 2, m_maxStarsAchieved = 1 }, "Level_2_Challenge");
         Session.Log.Expect("names a level that isn't there: Level_Gone");
         LevelDataManager.LoadLevelData();
 
-        var places = from id in new[] { "Level_1", "Level_2", "Level_2_Challenge", "Level_3" }
-                     let level = LevelDataManager.LevelData[id]!
-                     select (level.LevelIndex, level.LevelPageIndex, level.LevelPageBtnIndex);
+        var places =
+            from id in new[] { "Level_1", "Level_2", "Level_2_Challenge", "Level_3" }
+            let level = LevelDataManager.LevelData[id]!
+            select (level.LevelIndex, level.LevelPageIndex, level.LevelPageBtnIndex);
         Assert.That(places, Is.EqualTo(new[] { (1, 1, 1), (3, 1, 2), (3, 1, 2), (4, 2, 1) }));
-        Assert.That((LevelDataManager.TotalStarsEarned, LevelDataManager.GetNumLevelsWon()), Is.EqualTo((3 + 1 + 2, 2)), "a challenge counts its wins too");
+        Assert.That(
+            (LevelDataManager.TotalStarsEarned, LevelDataManager.GetNumLevelsWon()),
+            Is.EqualTo((3 + 1 + 2, 2)),
+            "a challenge counts its wins too"
+        );
     }
 }

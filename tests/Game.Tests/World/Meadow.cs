@@ -35,7 +35,10 @@ internal static class Meadow
     private static void LoadItems()
     {
         var (state, fraction) = (DataLoadStateID.MoreDataToLoad, 0f);
-        Loop.While(() => MatchObjectDefinition.Definitions.Count == 0 && state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
+        Loop.While(
+            () => MatchObjectDefinition.Definitions.Count == 0 && state != DataLoadStateID.AllDataLoaded,
+            () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction)
+        );
     }
 
     public static void Run(float seconds)
@@ -48,7 +51,13 @@ internal static class Meadow
     public static string[] Picture()
     {
         var board = Board.Instance!;
-        return [.. Enumerable.Range(0, board.m_heightInCells).Reverse().Select(y => string.Concat(Enumerable.Range(0, board.m_widthInCells).Select(x => Sign(board, x, y))))];
+        return
+        [
+            .. Enumerable
+                .Range(0, board.m_heightInCells)
+                .Reverse()
+                .Select(y => string.Concat(Enumerable.Range(0, board.m_widthInCells).Select(x => Sign(board, x, y)))),
+        ];
 
         static string Sign(Board board, int x, int y) =>
             board.m_fogMap!.FoggedAt(x, y) ? board.m_fogMap[x][y].ToString()
@@ -65,12 +74,20 @@ internal static class Meadow
     }
 
     /// <summary>Puts a table in place of the game's own.</summary>
-    public static void PutTable(string name, string headers, params string[] rows) => Resources.Put(
-        name + "_encry", new TextFile(name + "_encry", UEncryptionUtil.Encrypt(SheetText.Write(headers.Split(','), rows.Select(static row => row.Split(','))))));
+    public static void PutTable(string name, string headers, params string[] rows) =>
+        Resources.Put(
+            name + "_encry",
+            new TextFile(
+                name + "_encry",
+                UEncryptionUtil.Encrypt(SheetText.Write(headers.Split(','), rows.Select(static row => row.Split(','))))
+            )
+        );
 
     public static string Map(string[] rows)
     {
-        var xml = new StringBuilder($"<map width=\"{rows[0].Length}\" height=\"{rows.Length}\"><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>");
+        var xml = new StringBuilder(
+            $"<map width=\"{rows[0].Length}\" height=\"{rows.Length}\"><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>"
+        );
         Layer("Ground", static sign => sign == '~' ? 0 : 2);
         Layer("Death", static sign => char.IsDigit(sign) ? 11 + sign - '0' : 0);
         Layer("Fog", static sign => char.IsLetter(sign) ? 101 + (int)Enum.Parse<FogGroupID>($"{sign}") : 0);
@@ -79,6 +96,8 @@ internal static class Meadow
         return xml.Append("</map>").ToString();
 
         void Layer(string name, Func<char, int> gid) =>
-            xml.Append($"<layer name=\"{name}\" width=\"{rows[0].Length}\" height=\"{rows.Length}\"><data tiles=\"{string.Join(',', rows.SelectMany(row => row).Select(gid))}\"/></layer>");
+            xml.Append(
+                $"<layer name=\"{name}\" width=\"{rows[0].Length}\" height=\"{rows.Length}\"><data tiles=\"{string.Join(',', rows.SelectMany(row => row).Select(gid))}\"/></layer>"
+            );
     }
 }

@@ -5,12 +5,25 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>Checks that the names of content in the code lead somewhere. It reads all compiled code, so a build doesn't run it.</summary>
 internal sealed partial class NamesInCode(GameContent content, FaultList faults)
 {
-    private readonly HashSet<string> templates = [.. content.Files("templates", "*.xml").Select(file => Path.GetFileNameWithoutExtension(file))];
-    private readonly HashSet<string> levels = [.. content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level ID"))];
-    private readonly HashSet<string> lootTables = [.. content.Rows("LootTables", "LootTables_Event").Select(table => table.Sheet.Text(table.Row, "Loot Table Name"))];
+    private readonly HashSet<string> templates =
+    [
+        .. content.Files("templates", "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)),
+    ];
+    private readonly HashSet<string> levels =
+    [
+        .. content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level ID")),
+    ];
+    private readonly HashSet<string> lootTables =
+    [
+        .. content.Rows("LootTables", "LootTables_Event").Select(table => table.Sheet.Text(table.Row, "Loot Table Name")),
+    ];
     private readonly HashSet<string> termGroups = [.. content.Texts["en"].Terms.Keys.Select(term => term.Split('/')[0])];
 
-    private readonly StringFlow flow = new(typeof(Session).Assembly, typeof(LocalizedText).Assembly, typeof(Publisher.IServiceHost).Assembly);
+    private readonly StringFlow flow = new(
+        typeof(Session).Assembly,
+        typeof(LocalizedText).Assembly,
+        typeof(Publisher.IServiceHost).Assembly
+    );
 
     public void Run()
     {
@@ -20,7 +33,11 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             if (exceptions.Excuses(LinkExceptions.NamePrefix + name))
                 continue;
             var (file, line) = SourcePlace.Of(literal.Owner!, literal.Offset);
-            faults.AddUnmade(file, line, kind == ContentKind.Shown ? TemplateTexts.FaultOf(name) : $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\"");
+            faults.AddUnmade(
+                file,
+                line,
+                kind == ContentKind.Shown ? TemplateTexts.FaultOf(name) : $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\""
+            );
         }
         exceptions.ReportUnused();
         foreach (var number in flow.ShownNumbers)
@@ -54,7 +71,8 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
         : text.Split('/') is [var group, _, ..] && (termGroups.Contains(group) || TermForm().IsMatch(text)) ? ContentKind.Term
         : TemplateForm().IsMatch(text) ? ContentKind.Template
         : SoundForm().IsMatch(text) ? ContentKind.Sound
-        : LevelForm().IsMatch(text) ? ContentKind.Level : null;
+        : LevelForm().IsMatch(text) ? ContentKind.Level
+        : null;
 
     private bool Exists(ContentKind kind, string name)
     {

@@ -18,7 +18,11 @@ internal static class SourcePlace
             MemberInfo[] methods = member is MethodBase ? [member] : member.DeclaringType!.GetMethods(StringFlow.Declared);
             foreach (var method in methods)
             {
-                var points = reader.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken)).GetSequencePoints().Where(point => !point.IsHidden).ToList();
+                var points = reader
+                    .GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken))
+                    .GetSequencePoints()
+                    .Where(point => !point.IsHidden)
+                    .ToList();
                 if (points.Count == 0)
                     continue;
                 var found = points.LastOrDefault(point => point.Offset <= offset, points[0]);

@@ -8,7 +8,20 @@ internal sealed partial class StringFlow
 {
     /// <summary>Methods of .NET whose result holds the strings of their first argument or of their collection.</summary>
     private static readonly HashSet<string> passing =
-        ["get_Item", "get_Current", "GetEnumerator", "GetValueOrDefault", "AsSpan", "ToArray", "ToList", "First", "Last", "FirstOrDefault", "Where", "op_Implicit"];
+    [
+        "get_Item",
+        "get_Current",
+        "GetEnumerator",
+        "GetValueOrDefault",
+        "AsSpan",
+        "ToArray",
+        "ToList",
+        "First",
+        "Last",
+        "FirstOrDefault",
+        "Where",
+        "op_Implicit",
+    ];
 
     /// <summary>Simulates the evaluation stack in one pass. Each entry holds the nodes that its value may come from.</summary>
     private void ReadBody(MethodBase method)
@@ -16,11 +29,19 @@ internal sealed partial class StringFlow
         if (method.GetMethodBody() is not { } body)
             return;
         var module = method.Module;
-        var (ofType, ofMethod) = (method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
+        var (ofType, ofMethod) = (
+            method.DeclaringType!.GetGenericArguments(),
+            method.IsGenericMethod ? method.GetGenericArguments() : null
+        );
         var parameters = method.GetParameters();
-        StringNode[][] locals = [.. body.LocalVariables.Select(local =>
-            local.LocalType == typeof(DefaultInterpolatedStringHandler) ? [new StringNode { IsJoined = true }]
-            : HoldsStrings(local.LocalType) ? [new StringNode()] : Array.Empty<StringNode>())];
+        StringNode[][] locals =
+        [
+            .. body.LocalVariables.Select(local =>
+                local.LocalType == typeof(DefaultInterpolatedStringHandler) ? [new StringNode { IsJoined = true }]
+                : HoldsStrings(local.LocalType) ? [new StringNode()]
+                : Array.Empty<StringNode>()
+            ),
+        ];
         var stack = new List<StringNode[]>();
         var atTarget = new Dictionary<int, List<StringNode[]>>();
         foreach (var step in Instruction.Read(body.GetILAsByteArray()!))
@@ -92,7 +113,14 @@ internal sealed partial class StringFlow
                     break;
                 case "box" when IsNumber(module.ResolveType(step.Operand, ofType, ofMethod)):
                     Pop();
-                    stack.Add([new StringNode { IsNumber = true, Owner = method, Offset = step.Offset }]);
+                    stack.Add([
+                        new StringNode
+                        {
+                            IsNumber = true,
+                            Owner = method,
+                            Offset = step.Offset,
+                        },
+                    ]);
                     break;
                 case "ret":
                     if (method is MethodInfo own && HoldsStrings(own.ReturnType))
@@ -104,7 +132,15 @@ internal sealed partial class StringFlow
                     var arguments = PopMany(callee.GetParameters().Length + (callee.IsStatic || isNew ? 0 : 1));
                     var result = Call(callee, arguments);
                     if (WritesNumber(callee))
-                        result = [new StringNode { IsNumber = true, Owner = method, Offset = step.Offset }];
+                        result =
+                        [
+                            new StringNode
+                            {
+                                IsNumber = true,
+                                Owner = method,
+                                Offset = step.Offset,
+                            },
+                        ];
                     if (callee.DeclaringType == typeof(DefaultInterpolatedStringHandler) && callee.Name == "AppendFormatted")
                         Store([.. arguments[1], .. result], arguments[0]);
                     if (isNew || (callee is MethodInfo called && called.ReturnType != typeof(void)))
@@ -118,10 +154,14 @@ internal sealed partial class StringFlow
         }
 
         StringNode[] Argument(int index) =>
-            index - (method.IsStatic ? 0 : 1) is >= 0 and var slot && HoldsStrings(parameters[slot].ParameterType) ? [NodeOf(method, slot)] : [];
+            index - (method.IsStatic ? 0 : 1) is >= 0 and var slot && HoldsStrings(parameters[slot].ParameterType)
+                ? [NodeOf(method, slot)]
+                : [];
 
         StringNode[] Field(Instruction step) =>
-            module.ResolveField(step.Operand, ofType, ofMethod) is { } field && IsOurs(field) && HoldsStrings(field.FieldType) ? [NodeOf(field, Value)] : [];
+            module.ResolveField(step.Operand, ofType, ofMethod) is { } field && IsOurs(field) && HoldsStrings(field.FieldType)
+                ? [NodeOf(field, Value)]
+                : [];
 
         // A catch block begins with an exception that no instruction pushed.
         StringNode[] Pop()
@@ -196,14 +236,17 @@ internal sealed partial class StringFlow
 
     private static bool WritesNumber(MethodBase callee) =>
         callee.Name == "ToString" && IsNumber(callee.DeclaringType!)
-        || callee.DeclaringType == typeof(DefaultInterpolatedStringHandler) && callee.IsGenericMethod && IsNumber(callee.GetGenericArguments()[0]);
+        || callee.DeclaringType == typeof(DefaultInterpolatedStringHandler)
+            && callee.IsGenericMethod
+            && IsNumber(callee.GetGenericArguments()[0]);
 
     private static bool IsNumber(Type type) => type == typeof(int) || type == typeof(long);
 
     private static ContentKind? KindOf(Type asset) =>
         asset == typeof(SceneObject) ? ContentKind.Template
         : asset == typeof(Sprite) || asset == typeof(Texture) ? ContentKind.Picture
-        : asset == typeof(Sound) ? ContentKind.Sound : null;
+        : asset == typeof(Sound) ? ContentKind.Sound
+        : null;
 
     private static void Store(StringNode[] value, StringNode[] targets)
     {

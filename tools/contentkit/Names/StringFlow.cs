@@ -5,7 +5,8 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>A data flow graph of the strings in compiled code: which literals can reach a member marked with <see cref="NamesAttribute"/>.</summary>
 internal sealed partial class StringFlow
 {
-    public const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    public const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     /// <summary>The slot of a field's value or a method's result; parameters count from 0.</summary>
     private const int Value = -1;
@@ -37,7 +38,9 @@ internal sealed partial class StringFlow
         // What is compared with a name, or searched for one, is a name of the same kind. A switch compares with a local copy.
         foreach (var (one, other) in comparisons)
         {
-            var named = one.Concat(one.Where(node => !node.IsParameter && !node.IsField && !node.IsResult).SelectMany(node => node.Sources));
+            var named = one.Concat(
+                one.Where(node => !node.IsParameter && !node.IsField && !node.IsResult).SelectMany(node => node.Sources)
+            );
             if (named.FirstOrDefault(node => node.Kind is not null) is { Kind: { } kind and not ContentKind.Shown })
                 AddUse(kind, other.Where(node => node.Kind is null && !node.IsParameter));
         }
@@ -47,10 +50,12 @@ internal sealed partial class StringFlow
     public List<StringNode> Literals { get; } = [];
 
     /// <summary>The literals that reach a mark of that kind without passing another mark.</summary>
-    public IEnumerable<StringNode> LiteralsOf(ContentKind kind) => Reaching(kind, passesJoined: false).Where(static node => node.Text is not null);
+    public IEnumerable<StringNode> LiteralsOf(ContentKind kind) =>
+        Reaching(kind, passesJoined: false).Where(static node => node.Text is not null);
 
     /// <summary>Where numbers become text that players read, other than by methods whose result is marked.</summary>
-    public IEnumerable<StringNode> ShownNumbers => Reaching(ContentKind.Shown, passesJoined: true).Where(static node => node.IsNumber).Distinct();
+    public IEnumerable<StringNode> ShownNumbers =>
+        Reaching(ContentKind.Shown, passesJoined: true).Where(static node => node.IsNumber).Distinct();
 
     private IEnumerable<StringNode> Reaching(ContentKind kind, bool passesJoined)
     {
@@ -69,7 +74,8 @@ internal sealed partial class StringFlow
         }
     }
 
-    private static bool HoldsStrings(Type type) => type == typeof(string)
+    private static bool HoldsStrings(Type type) =>
+        type == typeof(string)
         || (type.HasElementType ? HoldsStrings(type.GetElementType()!) : type.IsGenericType && type.GenericTypeArguments.Any(HoldsStrings));
 
     private void ReadFields(Type type)
@@ -137,7 +143,14 @@ internal sealed partial class StringFlow
 
     private StringNode Literal(string text, MemberInfo owner, int offset)
     {
-        Literals.Add(new StringNode { Text = text, Owner = owner, Offset = offset });
+        Literals.Add(
+            new StringNode
+            {
+                Text = text,
+                Owner = owner,
+                Offset = offset,
+            }
+        );
         return Literals[^1];
     }
 
@@ -145,7 +158,12 @@ internal sealed partial class StringFlow
     {
         var key = (member.Module, member.MetadataToken, slot);
         if (!nodes.TryGetValue(key, out var node))
-            nodes[key] = node = new StringNode { IsParameter = slot != Value, IsField = member is FieldInfo, IsResult = slot == Value && member is MethodBase };
+            nodes[key] = node = new StringNode
+            {
+                IsParameter = slot != Value,
+                IsField = member is FieldInfo,
+                IsResult = slot == Value && member is MethodBase,
+            };
         return node;
     }
 }

@@ -4,7 +4,10 @@ namespace Zuvivi.Tools.Contents;
 internal sealed class ContentNames(GameContent content) : RemoteCheck
 {
     protected override bool IsReward(string name) =>
-        content.Items.ContainsKey(name) || IsSeasonChest(name) || UIUtil.JustifyRewardType(name) != RewardNameType.Template || new GoodsData(name, 1).goodsType != GoodsType.Item;
+        content.Items.ContainsKey(name)
+        || IsSeasonChest(name)
+        || UIUtil.JustifyRewardType(name) != RewardNameType.Template
+        || new GoodsData(name, 1).goodsType != GoodsType.Item;
 
     protected override bool IsTemplate(string name) => content.Files("templates", name + ".xml").Any();
 

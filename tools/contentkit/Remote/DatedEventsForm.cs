@@ -4,7 +4,14 @@ namespace Zuvivi.Tools.Contents;
 [RemoteValue("configs/" + KXEventManager.configName)]
 internal sealed class DatedEventsForm : Dictionary<string, DatedEventsForm.Entry>, IRemoteValue
 {
-    internal sealed record Entry(string? activeName, string? extraActive, int btnIndex, string? open_version, string? open_ios, System.Text.Json.JsonElement? times);
+    internal sealed record Entry(
+        string? activeName,
+        string? extraActive,
+        int btnIndex,
+        string? open_version,
+        string? open_ios,
+        System.Text.Json.JsonElement? times
+    );
 
     public void Check(RemoteCheck check)
     {

@@ -4,8 +4,16 @@ namespace Zuvivi.Tools.Contents;
 
 /// <summary>The form of the merge challenge's switch, gates and pass.</summary>
 [RemoteValue(RemoteConfig.MergeChallenge)]
-internal sealed record MergeChallengeForm(string? localVerson, string? startTime, bool open_State, int begin_ElfPower, int open_ElfPower, bool plus_State, string? payID, double price)
-    : IRemoteValue
+internal sealed record MergeChallengeForm(
+    string? localVerson,
+    string? startTime,
+    bool open_State,
+    int begin_ElfPower,
+    int open_ElfPower,
+    bool plus_State,
+    string? payID,
+    double price
+) : IRemoteValue
 {
     public void Check(RemoteCheck check)
     {

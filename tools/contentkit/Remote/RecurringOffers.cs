@@ -14,12 +14,20 @@ internal sealed class RecurringOffers : ISchedule, IContentCheck
 
     public IEnumerable<ScheduleEntry> OpenAt(DateTime time, GameContent content) =>
         from offer in offers
-        where Value(content, offer.Key) is not null && bool.TryParse(Value(content, offer.Key + Switch), out bool isOn) && isOn && offer.Rhythm.IsOpen(time, DateTime.UnixEpoch)
+        where
+            Value(content, offer.Key) is not null
+            && bool.TryParse(Value(content, offer.Key + Switch), out bool isOn)
+            && isOn
+            && offer.Rhythm.IsOpen(time, DateTime.UnixEpoch)
         select new ScheduleEntry(offer.Key, offer.Rhythm.End(time, DateTime.UnixEpoch));
 
     public void Run(GameContent content, FaultList faults)
     {
-        foreach (var (key, _) in offers.Where(offer => Value(content, offer.Key) is not null != bool.TryParse(Value(content, offer.Key + Switch), out _)))
+        foreach (
+            var (key, _) in offers.Where(offer =>
+                Value(content, offer.Key) is not null != bool.TryParse(Value(content, offer.Key + Switch), out _)
+            )
+        )
             faults.Add(Path.Combine(content.Folder, "services", "remote"), 1, 1, $"{key} and {key}{Switch} (true or false) go together");
     }
 

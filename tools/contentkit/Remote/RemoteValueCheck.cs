@@ -14,7 +14,8 @@ namespace Zuvivi.Tools.Contents;
 internal sealed partial class RemoteValueCheck : IContentCheck
 {
     // The second year is a leap year.
-    private static readonly DateTime firstDay = new(2027, 1, 1, 0, 0, 0, DateTimeKind.Utc), lastDay = firstDay.AddYears(2);
+    private static readonly DateTime firstDay = new(2027, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime lastDay = firstDay.AddYears(2);
     private static readonly string[] ruleMembers = ["key", "value", "every", "start", "shift", "days", "notice", "keep"];
 
     // Stricter than the game, which skips a misspelt member.
@@ -26,8 +27,10 @@ internal sealed partial class RemoteValueCheck : IContentCheck
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    private static readonly ILookup<string, Type> forms = new[] { typeof(IRemoteValue).Assembly, typeof(RemoteValueCheck).Assembly }.SelectMany(code => code.GetTypes())
-        .SelectMany(type => type.GetCustomAttributes<RemoteValueAttribute>(false).Select(mark => (mark.Key, Type: type))).ToLookup(form => form.Key, form => form.Type);
+    private static readonly ILookup<string, Type> forms = new[] { typeof(IRemoteValue).Assembly, typeof(RemoteValueCheck).Assembly }
+        .SelectMany(code => code.GetTypes())
+        .SelectMany(type => type.GetCustomAttributes<RemoteValueAttribute>(false).Select(mark => (mark.Key, Type: type)))
+        .ToLookup(form => form.Key, form => form.Type);
 
     /// <summary>The calendar's rules that can be read; the others are faults.</summary>
     public static List<(CalendarRule Rule, string Path)> Rules(GameContent content, FaultList faults)
@@ -74,7 +77,12 @@ internal sealed partial class RemoteValueCheck : IContentCheck
             {
                 if (seen.Exists(other => other.Key == rule.Key && other.Window.Start < window.End && window.Start < other.Window.End))
                 {
-                    Report(faults, path, rule.Key, [FormattableString.Invariant($"two windows of this key overlap at {window.Start:yyyy-MM-dd}")]);
+                    Report(
+                        faults,
+                        path,
+                        rule.Key,
+                        [FormattableString.Invariant($"two windows of this key overlap at {window.Start:yyyy-MM-dd}")]
+                    );
                     break;
                 }
                 seen.Add((rule.Key, window));
@@ -83,13 +91,25 @@ internal sealed partial class RemoteValueCheck : IContentCheck
     }
 
     private static List<CalendarWindow> WindowsOf(CalendarRule rule) =>
-        [.. Enumerable.Range(0, (lastDay - firstDay).Days).Select(day => firstDay.AddDays(day)).Select(day => (Day: day, Window: rule.At(day)))
-            .Where(at => at.Window.Distance(at.Day) == TimeSpan.Zero).Select(at => at.Window).Distinct()];
+        [
+            .. Enumerable
+                .Range(0, (lastDay - firstDay).Days)
+                .Select(day => firstDay.AddDays(day))
+                .Select(day => (Day: day, Window: rule.At(day)))
+                .Where(at => at.Window.Distance(at.Day) == TimeSpan.Zero)
+                .Select(at => at.Window)
+                .Distinct(),
+        ];
 
     private static void Report(FaultList faults, string path, string key, IEnumerable<string> found)
     {
         foreach (string fault in found.Distinct())
-            faults.Add(path, Math.Max(Array.FindIndex(File.ReadAllLines(path), line => line.Contains($"\"{key}\"", StringComparison.Ordinal)) + 1, 1), 1, $"{key}: {fault}");
+            faults.Add(
+                path,
+                Math.Max(Array.FindIndex(File.ReadAllLines(path), line => line.Contains($"\"{key}\"", StringComparison.Ordinal)) + 1, 1),
+                1,
+                $"{key}: {fault}"
+            );
     }
 
     private static List<string> FaultsOf(GameContent content, CalendarRule rule, CalendarWindow window)
@@ -143,20 +163,24 @@ internal sealed partial class RemoteValueCheck : IContentCheck
                 foreach (var reward in GameUtil.GetGiftRewards(text))
                     check.Item(reward.name);
             }
-            else if (TermName().Match(text) is { Success: true } term && content.Texts["en"].Terms.Keys.Any(known => known.StartsWith(term.Groups[1].Value, StringComparison.Ordinal)))
+            else if (
+                TermName().Match(text) is { Success: true } term
+                && content.Texts["en"].Terms.Keys.Any(known => known.StartsWith(term.Groups[1].Value, StringComparison.Ordinal))
+            )
             {
                 check.Term(text);
             }
         }
     }
 
-    private static IEnumerable<string> Texts(JsonNode? node) => node switch
-    {
-        JsonObject members => members.SelectMany(member => Texts(member.Value)),
-        JsonArray list => list.SelectMany(Texts),
-        JsonValue leaf when leaf.TryGetValue(out string? text) => [text],
-        _ => [],
-    };
+    private static IEnumerable<string> Texts(JsonNode? node) =>
+        node switch
+        {
+            JsonObject members => members.SelectMany(member => Texts(member.Value)),
+            JsonArray list => list.SelectMany(Texts),
+            JsonValue leaf when leaf.TryGetValue(out string? text) => [text],
+            _ => [],
+        };
 
     [GeneratedRegex(@"^([A-Za-z]\w*,\d+([,;|]|$))+$")]
     private static partial Regex RewardList();

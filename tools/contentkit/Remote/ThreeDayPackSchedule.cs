@@ -5,9 +5,10 @@ internal sealed class ThreeDayPackSchedule : ISchedule, IContentCheck
 {
     private const string Sheet = "PackDefinition";
 
-    public IEnumerable<ScheduleEntry> OpenAt(DateTime time, GameContent content) => SuperValue3DayPackManager.IsSellingDay(time) && !MissingPacks(content).Any()
-        ? [new ScheduleEntry("SuperValue3DayPack", TimeUtils.GetNextTargetWeekDay(time, DayOfWeek.Wednesday))]
-        : [];
+    public IEnumerable<ScheduleEntry> OpenAt(DateTime time, GameContent content) =>
+        SuperValue3DayPackManager.IsSellingDay(time) && !MissingPacks(content).Any()
+            ? [new ScheduleEntry("SuperValue3DayPack", TimeUtils.GetNextTargetWeekDay(time, DayOfWeek.Wednesday))]
+            : [];
 
     public void Run(GameContent content, FaultList faults)
     {
@@ -18,8 +19,10 @@ internal sealed class ThreeDayPackSchedule : ISchedule, IContentCheck
             faults.Add(Path.Combine(content.Folder, "tables", Sheet), 1, 1, $"the three-day pack needs the row {id} with the status 0");
     }
 
-    private static IEnumerable<string> MissingPacks(GameContent content) => SuperValue3DayPackManager.PackIds.Except(
-        from each in content.Rows(Sheet)
-        where each.Sheet.Text(each.Row, "status") is "0" or ""
-        select each.Sheet.Text(each.Row, "id"));
+    private static IEnumerable<string> MissingPacks(GameContent content) =>
+        SuperValue3DayPackManager.PackIds.Except(
+            from each in content.Rows(Sheet)
+            where each.Sheet.Text(each.Row, "status") is "0" or ""
+            select each.Sheet.Text(each.Row, "id")
+        );
 }

@@ -3,21 +3,73 @@ namespace Zuvivi.Engine;
 /// <summary>The functions of OpenGL 3.3 that we use, and their constants.</summary>
 internal sealed unsafe class Gl
 {
-    public const uint
-        Red = 0x1903, R8 = 0x8229, SwizzleGreen = 0x8E43, SwizzleBlue = 0x8E44, SwizzleAlpha = 0x8E45,
-        Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406,
-        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501,
-        Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05,
-        ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0, StaticDraw = 0x88E4, Triangles = 4,
-        Blend = 0x0BE2, One = 1, OneMinusSourceAlpha = 0x0303, ColorBufferBit = 0x4000, Framebuffer = 0x8D40,
-        ColorAttachment0 = 0x8CE0, FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
-        Version = 0x1F02, RendererName = 0x1F01;
+    public const uint Red = 0x1903;
+    public const uint R8 = 0x8229;
+    public const uint SwizzleGreen = 0x8E43;
+    public const uint SwizzleBlue = 0x8E44;
+    public const uint SwizzleAlpha = 0x8E45;
+    public const uint Texture2D = 0x0DE1;
+    public const uint Rgba = 0x1908;
+    public const uint Rgba8 = 0x8058;
+    public const uint UnsignedByte = 0x1401;
+    public const uint UnsignedInt = 0x1405;
+    public const uint Float = 0x1406;
+    public const uint MagFilter = 0x2800;
+    public const uint MinFilter = 0x2801;
+    public const uint WrapS = 0x2802;
+    public const uint WrapT = 0x2803;
+    public const uint MaxLevel = 0x813D;
+    public const uint LodBias = 0x8501;
+    public const uint Linear = 0x2601;
+    public const uint LinearMipmapNearest = 0x2701;
+    public const uint LinearMipmapLinear = 0x2703;
+    public const uint ClampToEdge = 0x812F;
+    public const uint UnpackAlignment = 0x0CF5;
+    public const uint PackAlignment = 0x0D05;
+    public const uint ArrayBuffer = 0x8892;
+    public const uint ElementArrayBuffer = 0x8893;
+    public const uint StreamDraw = 0x88E0;
+    public const uint StaticDraw = 0x88E4;
+    public const uint Triangles = 4;
+    public const uint Blend = 0x0BE2;
+    public const uint One = 1;
+    public const uint OneMinusSourceAlpha = 0x0303;
+    public const uint ColorBufferBit = 0x4000;
+    public const uint Framebuffer = 0x8D40;
+    public const uint ColorAttachment0 = 0x8CE0;
+    public const uint FragmentShader = 0x8B30;
+    public const uint VertexShader = 0x8B31;
+    public const uint CompileStatus = 0x8B81;
+    public const uint LinkStatus = 0x8B82;
+    public const uint Version = 0x1F02;
+    public const uint RendererName = 0x1F01;
 
     public readonly delegate* unmanaged<uint, byte*> GetString;
     public readonly delegate* unmanaged<void> Finish;
-    public readonly delegate* unmanaged<int, uint*, void> GenTextures, DeleteTextures, GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays, GenFramebuffers, DeleteFramebuffers;
-    public readonly delegate* unmanaged<uint, uint, void> BindTexture, BindBuffer, BindFramebuffer, AttachShader, BlendFunc;
-    public readonly delegate* unmanaged<uint, void> BindVertexArray, Enable, Disable, Clear, GenerateMipmap, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram;
+    public readonly delegate* unmanaged<int, uint*, void> GenTextures;
+    public readonly delegate* unmanaged<int, uint*, void> DeleteTextures;
+    public readonly delegate* unmanaged<int, uint*, void> GenBuffers;
+    public readonly delegate* unmanaged<int, uint*, void> DeleteBuffers;
+    public readonly delegate* unmanaged<int, uint*, void> GenVertexArrays;
+    public readonly delegate* unmanaged<int, uint*, void> DeleteVertexArrays;
+    public readonly delegate* unmanaged<int, uint*, void> GenFramebuffers;
+    public readonly delegate* unmanaged<int, uint*, void> DeleteFramebuffers;
+    public readonly delegate* unmanaged<uint, uint, void> BindTexture;
+    public readonly delegate* unmanaged<uint, uint, void> BindBuffer;
+    public readonly delegate* unmanaged<uint, uint, void> BindFramebuffer;
+    public readonly delegate* unmanaged<uint, uint, void> AttachShader;
+    public readonly delegate* unmanaged<uint, uint, void> BlendFunc;
+    public readonly delegate* unmanaged<uint, void> BindVertexArray;
+    public readonly delegate* unmanaged<uint, void> Enable;
+    public readonly delegate* unmanaged<uint, void> Disable;
+    public readonly delegate* unmanaged<uint, void> Clear;
+    public readonly delegate* unmanaged<uint, void> GenerateMipmap;
+    public readonly delegate* unmanaged<uint, void> EnableVertexAttribArray;
+    public readonly delegate* unmanaged<uint, void> CompileShader;
+    public readonly delegate* unmanaged<uint, void> LinkProgram;
+    public readonly delegate* unmanaged<uint, void> UseProgram;
+    public readonly delegate* unmanaged<uint, void> DeleteShader;
+    public readonly delegate* unmanaged<uint, void> DeleteProgram;
     public readonly delegate* unmanaged<uint, uint, int, void> TexParameteri;
     public readonly delegate* unmanaged<uint, uint, float, void> TexParameterf;
     public readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D;
@@ -33,17 +85,18 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, uint> CreateShader;
     public readonly delegate* unmanaged<uint> CreateProgram;
     public readonly delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
-    public readonly delegate* unmanaged<uint, uint, int*, void> GetShaderiv, GetProgramiv;
-    public readonly delegate* unmanaged<uint, int, int*, byte*, void> GetShaderInfoLog, GetProgramInfoLog;
+    public readonly delegate* unmanaged<uint, uint, int*, void> GetShaderiv;
+    public readonly delegate* unmanaged<uint, uint, int*, void> GetProgramiv;
+    public readonly delegate* unmanaged<uint, int, int*, byte*, void> GetShaderInfoLog;
+    public readonly delegate* unmanaged<uint, int, int*, byte*, void> GetProgramInfoLog;
     public readonly delegate* unmanaged<uint, byte*, int> GetUniformLocation;
     public readonly delegate* unmanaged<int, float, float, float, float, void> Uniform4f;
 
     /// <param name="find">Finds a function of the present context by its name, 0 when it has none.</param>
     public Gl(Func<string, nint> find)
     {
-        nint Get(string name) => find(name) is not 0 and var found
-            ? found
-            : throw new PlatformNotSupportedException($"The graphics driver has no {name}.");
+        nint Get(string name) =>
+            find(name) is not 0 and var found ? found : throw new PlatformNotSupportedException($"The graphics driver has no {name}.");
 
         GetString = (delegate* unmanaged<uint, byte*>)Get("glGetString");
         Finish = (delegate* unmanaged<void>)Get("glFinish");

@@ -25,9 +25,11 @@ internal sealed unsafe class GlDevice : Device
     private readonly bool isSoftware;
     private int queuedCalls;
     private int indexedQuads;
-    private int targetWidth, targetHeight;
+    private int targetWidth;
+    private int targetHeight;
     private bool drawsToTexture;
-    private uint boundTexture, boundArray;
+    private uint boundTexture;
+    private uint boundArray;
     private uint screenFrame;
 
     /// <param name="find">Finds the functions of the present context.</param>
@@ -53,7 +55,8 @@ internal sealed unsafe class GlDevice : Device
     public override bool Draws => true;
 
     /// <summary>The driver's name and version, for the log.</summary>
-    public string Description => $"{Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.RendererName))}, OpenGL {Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.Version))}";
+    public string Description =>
+        $"{Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.RendererName))}, OpenGL {Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.Version))}";
 
     /// <summary>Draws the screen into a texture from now on: a hidden window's own pixels are undefined.</summary>
     public void ReplaceScreen(int width, int height) => screenFrame = textures[MakeTexture(width, height, TextureUse.Target)].Frame;
@@ -110,7 +113,10 @@ internal sealed unsafe class GlDevice : Device
     public override void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied)
     {
         if (premultiplied.Length < width * height * 4)
-            throw new ArgumentException($"{width} x {height} pixels need {width * height * 4} bytes, not {premultiplied.Length}.", nameof(premultiplied));
+            throw new ArgumentException(
+                $"{width} x {height} pixels need {width * height * 4} bytes, not {premultiplied.Length}.",
+                nameof(premultiplied)
+            );
         if (!textures.TryGetValue(texture, out var known))
             return;
         Bind((uint)texture);
@@ -123,7 +129,8 @@ internal sealed unsafe class GlDevice : Device
     {
         if (!textures.Remove(texture, out var known))
             return;
-        uint number = (uint)texture, frame = known.Frame;
+        uint number = (uint)texture;
+        uint frame = known.Frame;
         gl.DeleteTextures(1, &number);
         if (frame != 0)
             gl.DeleteFramebuffers(1, &frame);
@@ -133,7 +140,8 @@ internal sealed unsafe class GlDevice : Device
 
     public override int MakeBuffer()
     {
-        uint array, buffer;
+        uint array;
+        uint buffer;
         gl.GenVertexArrays(1, &array);
         gl.GenBuffers(1, &buffer);
         BindArray(array);
@@ -194,7 +202,12 @@ internal sealed unsafe class GlDevice : Device
         // Textures store their top row first, so rendering into one is flipped vertically.
         float up = drawsToTexture ? -1 : 1;
         var scale = new Vector2(2 / view.Width, 2 / view.Height * up);
-        program.Use(new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y), clip.Area, new Vector4(targetWidth, targetHeight, view.Height / targetHeight, drawsToTexture ? -1 : 1), pass);
+        program.Use(
+            new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y),
+            clip.Area,
+            new Vector4(targetWidth, targetHeight, view.Height / targetHeight, drawsToTexture ? -1 : 1),
+            pass
+        );
         program.Set(state.Material);
         Bind((uint)state.Texture.Number);
         if (textures[state.Texture.Number] is { NeedsSmall: true } texture)
@@ -221,7 +234,8 @@ internal sealed unsafe class GlDevice : Device
         var row = new byte[width * 4];
         for (int top = 0, bottom = height - 1; top < bottom; top++, bottom--)
         {
-            Span<byte> upper = rgba.Slice(top * row.Length, row.Length), lower = rgba.Slice(bottom * row.Length, row.Length);
+            Span<byte> upper = rgba.Slice(top * row.Length, row.Length);
+            Span<byte> lower = rgba.Slice(bottom * row.Length, row.Length);
             upper.CopyTo(row);
             lower.CopyTo(upper);
             row.CopyTo(lower);
@@ -266,7 +280,10 @@ internal sealed unsafe class GlDevice : Device
         {
             ShaderKind.Plain => Corners(material.GetVector("clipRange")),
             ShaderKind.AreaClip => Corners(material.GetVector("_Area")),
-            ShaderKind.CircleClip when material.GetVector("_Area") is { Z: > 0 } area => ClipShape.Circle(new Vector2(area.X, area.Y), area.Z),
+            ShaderKind.CircleClip when material.GetVector("_Area") is { Z: > 0 } area => ClipShape.Circle(
+                new Vector2(area.X, area.Y),
+                area.Z
+            ),
             _ => ClipShape.None,
         };
         return own.IsNone ? state.Clip : own.Within(state.Clip);

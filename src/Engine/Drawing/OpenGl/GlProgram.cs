@@ -8,7 +8,10 @@ internal sealed unsafe class GlProgram : IDisposable
 {
     private readonly Gl gl;
     private readonly uint number;
-    private readonly int view, clip, target, pass;
+    private readonly int view;
+    private readonly int clip;
+    private readonly int target;
+    private readonly int pass;
     private readonly (string Name, int Place)[] parameters;
     private Material? seenMaterial;
     private int seenChanges;
@@ -17,7 +20,8 @@ internal sealed unsafe class GlProgram : IDisposable
     {
         this.gl = gl;
         number = gl.CreateProgram();
-        uint vertex = Compile(Gl.VertexShader, ShaderText.Vertex(kind), kind), fragment = Compile(Gl.FragmentShader, ShaderText.Fragment(kind, clips), kind);
+        uint vertex = Compile(Gl.VertexShader, ShaderText.Vertex(kind), kind);
+        uint fragment = Compile(Gl.FragmentShader, ShaderText.Fragment(kind, clips), kind);
         gl.AttachShader(number, vertex);
         gl.AttachShader(number, fragment);
         gl.LinkProgram(number);
@@ -26,7 +30,9 @@ internal sealed unsafe class GlProgram : IDisposable
         int done;
         gl.GetProgramiv(number, Gl.LinkStatus, &done);
         if (done == 0)
-            throw new PlatformNotSupportedException($"The graphics driver can't link the shader {kind}: {Log(gl.GetProgramInfoLog, number)}");
+            throw new PlatformNotSupportedException(
+                $"The graphics driver can't link the shader {kind}: {Log(gl.GetProgramInfoLog, number)}"
+            );
         (view, clip, target, pass) = (Find("view"), Find("clip"), Find("target"), Find("pass"));
         parameters = [.. ShaderParameters.Defaults(kind).Keys.Select(name => (name, Find(name))).Where(found => found.Item2 >= 0)];
     }
@@ -68,7 +74,8 @@ internal sealed unsafe class GlProgram : IDisposable
     {
         uint shader = gl.CreateShader(type);
         var bytes = Encoding.ASCII.GetBytes(text);
-        int length = bytes.Length, done;
+        int length = bytes.Length;
+        int done;
         fixed (byte* first = bytes)
         {
             byte* source = first;
@@ -77,7 +84,9 @@ internal sealed unsafe class GlProgram : IDisposable
         gl.CompileShader(shader);
         gl.GetShaderiv(shader, Gl.CompileStatus, &done);
         if (done == 0)
-            throw new PlatformNotSupportedException($"The graphics driver can't read the shader {kind}: {Log(gl.GetShaderInfoLog, shader)}");
+            throw new PlatformNotSupportedException(
+                $"The graphics driver can't read the shader {kind}: {Log(gl.GetShaderInfoLog, shader)}"
+            );
         return shader;
     }
 

@@ -96,67 +96,68 @@ internal static class ShaderText
 
     public static string Fragment(ShaderKind kind, bool clips) => Begin + Look(kind) + (clips ? ClipPart : NoClipPart);
 
-    private static string Look(ShaderKind kind) => kind switch
-    {
-        ShaderKind.Board => """
-            flat in mat3 change; flat in float white;
-            vec4 look()
-            {
-                vec4 c = texture(picture, at);
-                return vec4(mix(clamp(change * c.rgb, 0.0, c.a), vec3(c.a), white), c.a) * tint.a;
-            }
-            """,
-        ShaderKind.Hsv => """
-            uniform vec4 _Hue; uniform vec4 _Saturation; uniform vec4 _Value;
-            vec4 look()
-            {
-                vec4 c = tinted();
-                return vec4(valued(changed(c.rgb, radians(_Hue.x), _Saturation.x, 1.0), c.a, _Value.x), c.a);
-            }
-            """,
-        ShaderKind.Gray => """
-            uniform vec4 _GrayColor; uniform vec4 _Lift;
-            vec4 look()
-            {
-                vec4 c = texture(picture, at) * tint.a;
-                return vec4(mix(vec3(dot(c.rgb, weights)), vec3(c.a), _Lift.x) * _GrayColor.rgb, c.a) * _GrayColor.a;
-            }
-            """,
-        ShaderKind.Flash => """
-            uniform vec4 _FlashColor; uniform vec4 _FlashAmount;
-            vec4 look() { vec4 c = tinted(); return vec4(mix(c.rgb, _FlashColor.rgb * c.a, _FlashAmount.x), c.a); }
-            """,
-        ShaderKind.Black => "vec4 look() { return vec4(0.0, 0.0, 0.0, texture(picture, at).a * tint.a); }",
-        ShaderKind.Blur => """
-            uniform vec4 _DownSampleValue; uniform vec4 pass;
-            vec4 look()
-            {
-                vec2 texel = _DownSampleValue.x / vec2(textureSize(picture, 0));
-                if (pass.x < 0.5)
-                    return tint.a * 0.25 * (texture(picture, at + texel * vec2(0.5, 0.5)) + texture(picture, at + texel * vec2(-0.5, 0.5))
-                        + texture(picture, at + texel * vec2(0.5, -0.5)) + texture(picture, at + texel * vec2(-0.5, -0.5)));
-                vec2 way = pass.x < 1.5 ? vec2(0.0, texel.y) : vec2(texel.x, 0.0);
-                return tint.a * (texture(picture, at) * 0.324
-                    + (texture(picture, at + way) + texture(picture, at - way)) * 0.232
-                    + (texture(picture, at + way * 2.0) + texture(picture, at - way * 2.0)) * 0.0855
-                    + (texture(picture, at + way * 3.0) + texture(picture, at - way * 3.0)) * 0.0205);
-            }
-            """,
-        ShaderKind.FlowLight => """
-            uniform vec4 _FlowLightOffset; uniform vec4 _IsOpenFlowLight;
-            vec4 look()
-            {
-                vec4 c = tinted();
-                float away = abs(at.x + at.y * 0.4 - _FlowLightOffset.x);
-                return vec4(min(c.rgb + c.a * 0.6 * _IsOpenFlowLight.x * smoothstep(0.12, 0.0, away), vec3(c.a)), c.a);
-            }
-            """,
-        ShaderKind.Water => Water,
-        _ => """
-            uniform vec4 _Additive;
-            vec4 look() { vec4 c = tinted(); return vec4(c.rgb, c.a * (1.0 - _Additive.x)); }
-            """,
-    };
+    private static string Look(ShaderKind kind) =>
+        kind switch
+        {
+            ShaderKind.Board => """
+                flat in mat3 change; flat in float white;
+                vec4 look()
+                {
+                    vec4 c = texture(picture, at);
+                    return vec4(mix(clamp(change * c.rgb, 0.0, c.a), vec3(c.a), white), c.a) * tint.a;
+                }
+                """,
+            ShaderKind.Hsv => """
+                uniform vec4 _Hue; uniform vec4 _Saturation; uniform vec4 _Value;
+                vec4 look()
+                {
+                    vec4 c = tinted();
+                    return vec4(valued(changed(c.rgb, radians(_Hue.x), _Saturation.x, 1.0), c.a, _Value.x), c.a);
+                }
+                """,
+            ShaderKind.Gray => """
+                uniform vec4 _GrayColor; uniform vec4 _Lift;
+                vec4 look()
+                {
+                    vec4 c = texture(picture, at) * tint.a;
+                    return vec4(mix(vec3(dot(c.rgb, weights)), vec3(c.a), _Lift.x) * _GrayColor.rgb, c.a) * _GrayColor.a;
+                }
+                """,
+            ShaderKind.Flash => """
+                uniform vec4 _FlashColor; uniform vec4 _FlashAmount;
+                vec4 look() { vec4 c = tinted(); return vec4(mix(c.rgb, _FlashColor.rgb * c.a, _FlashAmount.x), c.a); }
+                """,
+            ShaderKind.Black => "vec4 look() { return vec4(0.0, 0.0, 0.0, texture(picture, at).a * tint.a); }",
+            ShaderKind.Blur => """
+                uniform vec4 _DownSampleValue; uniform vec4 pass;
+                vec4 look()
+                {
+                    vec2 texel = _DownSampleValue.x / vec2(textureSize(picture, 0));
+                    if (pass.x < 0.5)
+                        return tint.a * 0.25 * (texture(picture, at + texel * vec2(0.5, 0.5)) + texture(picture, at + texel * vec2(-0.5, 0.5))
+                            + texture(picture, at + texel * vec2(0.5, -0.5)) + texture(picture, at + texel * vec2(-0.5, -0.5)));
+                    vec2 way = pass.x < 1.5 ? vec2(0.0, texel.y) : vec2(texel.x, 0.0);
+                    return tint.a * (texture(picture, at) * 0.324
+                        + (texture(picture, at + way) + texture(picture, at - way)) * 0.232
+                        + (texture(picture, at + way * 2.0) + texture(picture, at - way * 2.0)) * 0.0855
+                        + (texture(picture, at + way * 3.0) + texture(picture, at - way * 3.0)) * 0.0205);
+                }
+                """,
+            ShaderKind.FlowLight => """
+                uniform vec4 _FlowLightOffset; uniform vec4 _IsOpenFlowLight;
+                vec4 look()
+                {
+                    vec4 c = tinted();
+                    float away = abs(at.x + at.y * 0.4 - _FlowLightOffset.x);
+                    return vec4(min(c.rgb + c.a * 0.6 * _IsOpenFlowLight.x * smoothstep(0.12, 0.0, away), vec3(c.a)), c.a);
+                }
+                """,
+            ShaderKind.Water => Water,
+            _ => """
+                uniform vec4 _Additive;
+                vec4 look() { vec4 c = tinted(); return vec4(c.rgb, c.a * (1.0 - _Additive.x)); }
+                """,
+        };
 
     // The texture is a shore map: distance to the waterline, depth, noise. Water fills most of the screen and may be rendered in
     // software, so it uses no sines and only one hash.

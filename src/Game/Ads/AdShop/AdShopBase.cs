@@ -1,7 +1,8 @@
 namespace Zuvivi.Ads;
 
 /// <summary>A ad shop's tasks, and the day's counters.</summary>
-public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdShopBase<T>, new()
+public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop
+    where T : AdShopBase<T>, new()
 {
     public Dictionary<string, ADShop_Task>? adShopTaskDict { get; protected set; }
 
@@ -69,19 +70,22 @@ public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdSho
         SaveData();
     }
 
-    public void SaveData() => WriteRecord(new SaveData_ADShop
-    {
-        lastWatchDateTime = lastWatchDateTime,
-        adShopInfoList =
-        [
-            .. (adShopTaskDict ?? []).Values.Select(static task => new SaveData_ADShopInfo
+    public void SaveData() =>
+        WriteRecord(
+            new SaveData_ADShop
             {
-                taskKey = task.taskKey,
-                todayTotalCollectTimes = task.todayTotalCollectTimes,
-                todayTotalWatchADTimes = task.todayTotalWatchADTimes,
-            }),
-        ],
-    });
+                lastWatchDateTime = lastWatchDateTime,
+                adShopInfoList =
+                [
+                    .. (adShopTaskDict ?? []).Values.Select(static task => new SaveData_ADShopInfo
+                    {
+                        taskKey = task.taskKey,
+                        todayTotalCollectTimes = task.todayTotalCollectTimes,
+                        todayTotalWatchADTimes = task.todayTotalWatchADTimes,
+                    }),
+                ],
+            }
+        );
 
     protected abstract Dictionary<string, ADShop_Task> ReadTable();
 

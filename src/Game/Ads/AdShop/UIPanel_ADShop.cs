@@ -10,15 +10,20 @@ public sealed class UIPanel_ADShop : UIBase
 
     public IReadOnlyList<UI_ADShop_Item> Cards => cards;
 
-    [Authored] private bool isOfEvent { get; set; }
+    [Authored]
+    private bool isOfEvent { get; set; }
 
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
-    [Authored] private ScrollView scrollView { get; set; } = null!;
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
 
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
-    [Authored] private KitNotice allTaken { get; set; } = null!;
+    [Authored]
+    private KitNotice allTaken { get; set; } = null!;
 
     public void RefreshUIItems(bool forceUpdate)
     {
@@ -44,10 +49,10 @@ public sealed class UIPanel_ADShop : UIBase
     }
 
     public void SetCountDownDate() => countDown.RunUntil(Since.NextDay, () =>
-    {
-        RefreshUIItems(true);
-        SetCountDownDate();
-    });
+        {
+            RefreshUIItems(true);
+            SetCountDownDate();
+        });
 
     public void CleanAll()
     {

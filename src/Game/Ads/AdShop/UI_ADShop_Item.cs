@@ -15,19 +15,26 @@ public sealed class UI_ADShop_Item : UIBase
     /// <summary>The ad gate's key for the card's interval.</summary>
     public string StoreKey => (Game.InAnEventArea ? "EventADShop_" : "ADShop_") + task.taskKey;
 
-    [Authored] private SceneObject rewardRow { get; set; } = null!;
+    [Authored]
+    private SceneObject rewardRow { get; set; } = null!;
 
-    [Authored] private KitCell[] rewards { get; set; } = [];
+    [Authored]
+    private KitCell[] rewards { get; set; } = [];
 
-    [Authored] private Label progressLabel { get; set; } = null!;
+    [Authored]
+    private Label progressLabel { get; set; } = null!;
 
-    [Authored] private KitButton watchBtn { get; set; } = null!;
+    [Authored]
+    private KitButton watchBtn { get; set; } = null!;
 
-    [Authored] private SceneObject noADBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject noADBtn { get; set; } = null!;
 
-    [Authored] private SceneObject pip { get; set; } = null!;
+    [Authored]
+    private SceneObject pip { get; set; } = null!;
 
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
     private static IAdShop Shop => Game.InAnEventArea ? EventAdShopMgr.Instance : ADShopSystem.Instance;
 
@@ -35,7 +42,10 @@ public sealed class UI_ADShop_Item : UIBase
 
     public static void TryGiveReward(string taskKey)
     {
-        if (Shop.adShopTaskDict?.GetValueOrDefault(taskKey) is not { needwatchTimes: > 0 } task || task.todayTotalCollectTimes >= task.todayTotalWatchADTimes / task.needwatchTimes)
+        if (
+            Shop.adShopTaskDict?.GetValueOrDefault(taskKey) is not { needwatchTimes: > 0 } task
+            || task.todayTotalCollectTimes >= task.todayTotalWatchADTimes / task.needwatchTimes
+        )
             return;
         using var save = QVSaveLoad.Together();
         VideoReward.Grant(task.rewardItems, "adShop");
@@ -56,12 +66,18 @@ public sealed class UI_ADShop_Item : UIBase
 
     public void RefreshBtnState()
     {
-        State = task.IsUsedUp ? ADShopItemState.FinishedState
+        State =
+            task.IsUsedUp ? ADShopItemState.FinishedState
             : AdManager.JustifyCanWatchADNow_ByServerTime(StoreKey, Interval, TimeUtils.UtcNow) ? ADShopItemState.NormalState
             : ADShopItemState.CountDownState;
-        int needed = task.needwatchTimes, progress = task.IsUsedUp ? needed : needed == 0 ? task.todayTotalWatchADTimes : task.todayTotalWatchADTimes % needed;
+        int needed = task.needwatchTimes;
+        int progress =
+            task.IsUsedUp ? needed
+            : needed == 0 ? task.todayTotalWatchADTimes
+            : task.todayTotalWatchADTimes % needed;
         progressLabel.Text = NumberText.Of($"{LocalizedText.Get("Script/RV_Shop_WatchNum")} {progress}/{needed}");
-        bool isTimeKnown = NetworkHelper.isGetServerSuccess, waits = State == ADShopItemState.CountDownState;
+        bool isTimeKnown = NetworkHelper.isGetServerSuccess;
+        bool waits = State == ADShopItemState.CountDownState;
         noADBtn.SetActive(!isTimeKnown);
         watchBtn.Object.SetActive(isTimeKnown && !waits);
         watchBtn.SetInteractable(State == ADShopItemState.NormalState);
@@ -78,9 +94,18 @@ public sealed class UI_ADShop_Item : UIBase
         if (State != ADShopItemState.NormalState)
             return;
         if (Game.InAnEventArea)
-            QVAnalyticsHelper.EventAdInfo(KXEventManager.GetCurrentEventNameInLevel(), "watch_ad", task.taskKey, EventAdShopMgr.Instance.PlayedSeconds);
+            QVAnalyticsHelper.EventAdInfo(
+                KXEventManager.GetCurrentEventNameInLevel(),
+                "watch_ad",
+                task.taskKey,
+                EventAdShopMgr.Instance.PlayedSeconds
+            );
         // Midnight may give this card another task while the show runs.
-        var (taskKey, storeKey, position) = (task.taskKey, StoreKey, Object.Parent!.Children.TakeWhile(sibling => sibling != Object).Count() + 1);
+        var (taskKey, storeKey, position) = (
+            task.taskKey,
+            StoreKey,
+            Object.Parent!.Children.TakeWhile(sibling => sibling != Object).Count() + 1
+        );
         AdManager.PlayAd(AdManager.ADTag.ADShop, () => OnWatched(taskKey, storeKey, position));
     }
 

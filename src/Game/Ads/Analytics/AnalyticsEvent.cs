@@ -8,13 +8,14 @@ internal sealed class AnalyticsEvent
     public Dictionary<string, string> Data { get; } = [];
 
     /// <summary>Formats a value for events: invariant culture, floats with 7 or 15 digits, booleans as "True" and "False".</summary>
-    public static string Text(object? value) => value switch
-    {
-        null => throw new ArgumentNullException(nameof(value), "An analytics event can't carry an absent value."),
-        float real => real.ToString("G7", CultureInfo.InvariantCulture),
-        double real => real.ToString("G15", CultureInfo.InvariantCulture),
-        _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
-    };
+    public static string Text(object? value) =>
+        value switch
+        {
+            null => throw new ArgumentNullException(nameof(value), "An analytics event can't carry an absent value."),
+            float real => real.ToString("G7", CultureInfo.InvariantCulture),
+            double real => real.ToString("G15", CultureInfo.InvariantCulture),
+            _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
+        };
 
     /// <summary>Adds a key; one that is there already fails the event.</summary>
     public AnalyticsEvent Add(string key, object? value)

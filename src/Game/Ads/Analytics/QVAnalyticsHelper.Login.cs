@@ -19,7 +19,12 @@ public static partial class QVAnalyticsHelper
             SetUserProperty("all_payment", paid);
             SetUserProperty("g_home_healland", Level.TryGetCampHealLand());
             SetUserProperty("g_total_score", Level.TryGetCampHighScore());
-            SetUserProperty("avg_order_price", purchases < 1 ? 0f : paid > 0 ? paid / purchases : LowestPrice);
+            SetUserProperty(
+                "avg_order_price",
+                purchases < 1 ? 0f
+                    : paid > 0 ? paid / purchases
+                    : LowestPrice
+            );
         }
         catch (Exception error)
         {
@@ -27,16 +32,32 @@ public static partial class QVAnalyticsHelper
         }
     }
 
-    public static void login_completed() => Send("login_completed", e => e
-        .Add("payMade", InnerMetrics.NumPurchasesMade).Add("payUsd", InnerMetrics.TotalPurchasePrice).Add("lookAd", InnerMetrics.NumAdsWatched)
-        .Common().AddEach(UserDayAction.HistoryFigures, (figure, _) => e.Add(figure.Name, figure.Value)), "[login_completed] error!");
+    public static void login_completed() =>
+        Send(
+            "login_completed",
+            e =>
+                e.Add("payMade", InnerMetrics.NumPurchasesMade)
+                    .Add("payUsd", InnerMetrics.TotalPurchasePrice)
+                    .Add("lookAd", InnerMetrics.NumAdsWatched)
+                    .Common()
+                    .AddEach(UserDayAction.HistoryFigures, (figure, _) => e.Add(figure.Name, figure.Value)),
+            "[login_completed] error!"
+        );
 
     public static void save_user_attribute()
     {
         try
         {
-            NorvikSdk.SaveUserAttribute(Json.Write(new AnalyticsEvent().Common().Add("language", LanguageManager.CurrentLanguageCode)
-                .Add("all_paytimes", InnerMetrics.NumPurchasesMade).Add("all_payment", InnerMetrics.TotalPurchasePrice).Data));
+            NorvikSdk.SaveUserAttribute(
+                Json.Write(
+                    new AnalyticsEvent()
+                        .Common()
+                        .Add("language", LanguageManager.CurrentLanguageCode)
+                        .Add("all_paytimes", InnerMetrics.NumPurchasesMade)
+                        .Add("all_payment", InnerMetrics.TotalPurchasePrice)
+                        .Data
+                )
+            );
         }
         catch (Exception error)
         {

@@ -44,7 +44,8 @@ public static partial class QVAnalyticsHelper
 
     public static void TrackAdEvent(AdManager.ADTag adTag) => SendInfo("ad_event", e => e.Add("ad_tag", adTag).Common());
 
-    public static void SendRewardedFunnelEvent(string type, string step) => Send("rewarded_funnel", e => e.Add("rewarded_type", type).Add("step", step).Common());
+    public static void SendRewardedFunnelEvent(string type, string step) =>
+        Send("rewarded_funnel", e => e.Add("rewarded_type", type).Add("step", step).Common());
 
     public static void FlyADEvent_OpenUIPanel() => Send("b_ad_displayed", e => e.Common(), FlyADFailure);
 

@@ -86,7 +86,8 @@ public static partial class QVAnalyticsHelper
 
     public static void common_analysis(string name) => Send(name, e => e.Add("roleId", RoleId));
 
-    public static void game_analysis_action(string name) => Send(name, e => e.Add("gem", Gems).Add("homeScore", Level.TryGetCampHighScore()));
+    public static void game_analysis_action(string name) =>
+        Send(name, e => e.Add("gem", Gems).Add("homeScore", Level.TryGetCampHighScore()));
 
     public static void CustomSendEvent(string name, Dictionary<string, string>? add = null) => Send(name, e => e.AddAll(add).Common());
 

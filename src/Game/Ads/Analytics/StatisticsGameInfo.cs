@@ -9,10 +9,9 @@ public sealed class StatisticsGameInfo : ServerMessage
 
     public override string GetMessageName() => CollectionName;
 
-    public override string GetSaveData() => Json.Write(new Dictionary<string, object?> { ["chain_max_lv"] = DiscoveryManager.GetChainMaxLvDict() });
+    public override string GetSaveData() =>
+        Json.Write(new Dictionary<string, object?> { ["chain_max_lv"] = DiscoveryManager.GetChainMaxLvDict() });
 
     /// <summary>The document is never read back.</summary>
-    public override void Request()
-    {
-    }
+    public override void Request() { }
 }

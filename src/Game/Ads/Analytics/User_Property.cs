@@ -29,12 +29,18 @@ public sealed class User_Property : MapDocument
         if (!ServerManager.IsCanSend())
             return;
         var day = todayData.GetSaveData();
-        NorvikSdk.UpdateFirestore(GetMessageName(), day.Date, Json.Write(new Dictionary<string, object?>
-        {
-            [day.Date] = day.GetMessage(),
-            ["calc_pay_money"] = UserDayAction.calc_days_payment,
-            ["total_pay_money"] = AnalyticsEvent.Text(InnerMetrics.TotalPurchasePrice),
-            ["last_pay_time"] = TimeText(InnerMetrics.MostRecentSpend ?? TimeStamp.Current),
-        }));
+        NorvikSdk.UpdateFirestore(
+            GetMessageName(),
+            day.Date,
+            Json.Write(
+                new Dictionary<string, object?>
+                {
+                    [day.Date] = day.GetMessage(),
+                    ["calc_pay_money"] = UserDayAction.calc_days_payment,
+                    ["total_pay_money"] = AnalyticsEvent.Text(InnerMetrics.TotalPurchasePrice),
+                    ["last_pay_time"] = TimeText(InnerMetrics.MostRecentSpend ?? TimeStamp.Current),
+                }
+            )
+        );
     }
 }

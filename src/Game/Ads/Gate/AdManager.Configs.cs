@@ -15,7 +15,8 @@ public static partial class AdManager
         my.StarAD ??= ReadConfig<StarAD>("StarAD");
     }
 
-    public static bool CheckIfShowStarAD() => My.StarAD is { show: true } config && TryGetDayWatchTimes(nameof(ADTag.SkipAD)) <= config.times;
+    public static bool CheckIfShowStarAD() =>
+        My.StarAD is { show: true } config && TryGetDayWatchTimes(nameof(ADTag.SkipAD)) <= config.times;
 
     public static int TryGetReduceStarADGem() => My.StarAD?.reducegems ?? 0;
 
@@ -51,6 +52,7 @@ public static partial class AdManager
     }
 
     /// <summary>Without a readable value the feature stays off.</summary>
-    private static T? ReadConfig<T>(string key) where T : class =>
+    private static T? ReadConfig<T>(string key)
+        where T : class =>
         RemoteConfig.Instance.TryGetRemoteConfig(key) is { Length: > 0 } text ? RemoteValue.ReadPlain<T>(key, text) : null;
 }

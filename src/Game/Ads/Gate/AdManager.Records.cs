@@ -19,7 +19,8 @@ public static partial class AdManager
         set => MMUtils.SetInt(BoatProgressKey, Math.Clamp(value, 0, BoatProgressGoal));
     }
 
-    public static int TryGetDayWatchTimes(string adKey) => RecordOf(adKey) is var record && record.Last is { } last && Since.IsNewDay(last) ? 0 : record.Today;
+    public static int TryGetDayWatchTimes(string adKey) =>
+        RecordOf(adKey) is var record && record.Last is { } last && Since.IsNewDay(last) ? 0 : record.Today;
 
     public static int TryGetTotalWatchTimes(string adKey) => RecordOf(adKey).Total;
 
@@ -30,7 +31,8 @@ public static partial class AdManager
         return last is not null;
     }
 
-    public static bool JustifyCanWatchADNow(string adKey, TimeSpan interval) => JustifyCanWatchADNow_ByServerTime(adKey, interval, QVDate.UtcNow);
+    public static bool JustifyCanWatchADNow(string adKey, TimeSpan interval) =>
+        JustifyCanWatchADNow_ByServerTime(adKey, interval, QVDate.UtcNow);
 
     public static bool JustifyCanWatchADNow(string adKey, TimeSpan interval, int dailyMaximum) =>
         JustifyCanWatchADNow(adKey, interval) && TryGetDayWatchTimes(adKey) < dailyMaximum;

@@ -18,7 +18,8 @@ public static partial class AdManager
 
     public static bool CanShowAD_RewardedInterstitial(ADTag tag) => CanShowAD_Normal(tag);
 
-    public static bool JustifyCanWatchADNow_BySpecialCondition(ADTag tag) => tag != ADTag.Energy || TryGetDayWatchTimes(nameof(ADTag.Energy)) < EnergyOffersPerDay;
+    public static bool JustifyCanWatchADNow_BySpecialCondition(ADTag tag) =>
+        tag != ADTag.Energy || TryGetDayWatchTimes(nameof(ADTag.Energy)) < EnergyOffersPerDay;
 
     /// <summary>Plays a show. A request while another show runs is refused.</summary>
     /// <param name="onCompleted">Grants the reward. Runs once, only for a video seen to its end, and all that it saves is one transaction.</param>

@@ -6,13 +6,17 @@ public sealed class ModalAutoToAd_Dialog : PopupUIBase, IModalDialog
     private ModalAutoToAdDefinition modalAutoAdDefinition = null!;
     private AdCountdown? countdown;
 
-    [Authored] private Label m_header { get; set; } = null!;
+    [Authored]
+    private Label m_header { get; set; } = null!;
 
-    [Authored] private Label m_body_tall { get; set; } = null!;
+    [Authored]
+    private Label m_body_tall { get; set; } = null!;
 
-    [Authored] private Label m_GoOutLabel { get; set; } = null!;
+    [Authored]
+    private Label m_GoOutLabel { get; set; } = null!;
 
-    [Authored] private Label m_AutoADLabel { get; set; } = null!;
+    [Authored]
+    private Label m_AutoADLabel { get; set; } = null!;
 
     /// <summary>The video was started or declined.</summary>
     public bool IsDelayTimeDone => countdown is null;
@@ -34,7 +38,9 @@ public sealed class ModalAutoToAd_Dialog : PopupUIBase, IModalDialog
         countdown = new AdCountdown(m_AutoADLabel, ad.rightLabel, ad.DelayTime);
         countdown.Advance(0);
         if (ad.ConfirmCallback is null)
-            GuiManager.ErrorMessage("A purchase confirmation callback must be passed in to the Purchase Confirmation Modal dialog. Currently, null is being passed.");
+            GuiManager.ErrorMessage(
+                "A purchase confirmation callback must be passed in to the Purchase Confirmation Modal dialog. Currently, null is being passed."
+            );
     }
 
     public void AutoToAD()
@@ -48,9 +54,11 @@ public sealed class ModalAutoToAd_Dialog : PopupUIBase, IModalDialog
         ClickCloseBtnEvent();
     }
 
-    [Authored] public void ConfirmButtonPressed() => AutoToAD();
+    [Authored]
+    public void ConfirmButtonPressed() => AutoToAD();
 
-    [Authored] public void CloseBoxPressed() => Cancelled();
+    [Authored]
+    public void CloseBoxPressed() => Cancelled();
 
     [Authored]
     public void Cancelled()

@@ -1,18 +1,21 @@
 namespace Zuvivi.Ads;
 
 /// <summary>Asks before a rewarded video plays.</summary>
-public class UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, bool useIntervel, string adKey,
-    Action? clickPlayBtnCB, Action? clickCancelBtnCB = null) : ModalDialogDefinition("UIPanel_AdConfirm")
+public class UIPanelData_AD(
+    string titleStr,
+    string DescStr,
+    AdManager.ADTag adTag,
+    bool useIntervel,
+    string adKey,
+    Action? clickPlayBtnCB,
+    Action? clickCancelBtnCB = null
+) : ModalDialogDefinition("UIPanel_AdConfirm")
 {
     public UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, Action? clickPlayBtnCB, Action? clickCancelBtnCB = null)
-        : this(titleStr, DescStr, adTag, false, "", clickPlayBtnCB, clickCancelBtnCB)
-    {
-    }
+        : this(titleStr, DescStr, adTag, false, "", clickPlayBtnCB, clickCancelBtnCB) { }
 
     public UIPanelData_AD(string DescStr, AdManager.ADTag adTag, Action? clickPlayBtnCB, Action? clickCancelBtnCB = null)
-        : this(LocalizedText.Get("Script/RV_VideoRewards_Button"), DescStr, adTag, clickPlayBtnCB, clickCancelBtnCB)
-    {
-    }
+        : this(LocalizedText.Get("Script/RV_VideoRewards_Button"), DescStr, adTag, clickPlayBtnCB, clickCancelBtnCB) { }
 
     public string titleStr { get; } = titleStr;
 

@@ -7,15 +7,20 @@ public sealed class UIPanel_Dialogue_AdConfirm : PopupUIBase, IModalDialog
     private UIPanelData_AD? question;
     private AdCountdown? countdown;
 
-    [Authored] private Label label_title { get; set; } = null!;
+    [Authored]
+    private Label label_title { get; set; } = null!;
 
-    [Authored] private Label label_Body { get; set; } = null!;
+    [Authored]
+    private Label label_Body { get; set; } = null!;
 
-    [Authored] private SceneObject OKBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject OKBtn { get; set; } = null!;
 
-    [Authored] private SceneObject AutoADBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject AutoADBtn { get; set; } = null!;
 
-    [Authored] private Label AutoADLabel { get; set; } = null!;
+    [Authored]
+    private Label AutoADLabel { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -32,7 +37,9 @@ public sealed class UIPanel_Dialogue_AdConfirm : PopupUIBase, IModalDialog
         label_Body.Text = ad.DescStr;
         OKBtn.SetActive(!ad.IsAutoAD());
         AutoADBtn.SetActive(ad.IsAutoAD());
-        countdown = ad is UIPanelData_AutoAD auto ? new AdCountdown(AutoADLabel, LocalizedText.Dialog_AutoToAd_Play, auto.m_delayInterval) : null;
+        countdown = ad is UIPanelData_AutoAD auto
+            ? new AdCountdown(AutoADLabel, LocalizedText.Dialog_AutoToAd_Play, auto.m_delayInterval)
+            : null;
         countdown?.Advance(0);
     }
 

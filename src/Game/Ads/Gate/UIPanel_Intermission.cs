@@ -9,13 +9,17 @@ public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
     private Action<bool>? ended;
     private float time;
 
-    [Authored] public ShowStage Stage { get; private set; } = null!;
+    [Authored]
+    public ShowStage Stage { get; private set; } = null!;
 
-    [Authored] private ProgressBar Bar { get; set; } = null!;
+    [Authored]
+    private ProgressBar Bar { get; set; } = null!;
 
-    [Authored] private Label Title { get; set; } = null!;
+    [Authored]
+    private Label Title { get; set; } = null!;
 
-    [Authored] private Label LeaveText { get; set; } = null!;
+    [Authored]
+    private Label LeaveText { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -27,7 +27,8 @@ public sealed class SaveData_UserActions : ISyncObject, IBinarySerialization
         UserDayAction.SetLastAddNum(saveData.lastAppopenAdNum);
     }
 
-    public static SaveData_UserActions GetSaveDataObject() => new() { dayActions = UserDayAction.GetSaveObjList(), lastAppopenAdNum = UserDayAction.last_appopen_ad_num };
+    public static SaveData_UserActions GetSaveDataObject() =>
+        new() { dayActions = UserDayAction.GetSaveObjList(), lastAppopenAdNum = UserDayAction.last_appopen_ad_num };
 
     /// <summary>A record from the cloud document; members whose names are no dates are skipped.</summary>
     public static SaveData_UserActions? Parse(IDictionary<string, object?>? data)
@@ -37,7 +38,10 @@ public sealed class SaveData_UserActions : ISyncObject, IBinarySerialization
         var record = new SaveData_UserActions { lastAppopenAdNum = ServerUtils.GetInt(data, AdCountKey) };
         foreach (var (name, entry) in data)
         {
-            if (!DateOnly.TryParse(name, CultureInfo.InvariantCulture, out var date) || SaveData_UserDayAction.Parse(Json.TextOf(entry)) is not { } day)
+            if (
+                !DateOnly.TryParse(name, CultureInfo.InvariantCulture, out var date)
+                || SaveData_UserDayAction.Parse(Json.TextOf(entry)) is not { } day
+            )
                 continue;
             day.DayID = date.DayNumber - DateOnly.FromDateTime(UserDayAction.Record_Start_Time).DayNumber;
             record.dayActions.Add(day);
@@ -78,25 +82,25 @@ public sealed class SaveData_UserActions : ISyncObject, IBinarySerialization
     }
 
     public void Write(QVBinaryWriter writer) => Guard("[SaveData_UserActions] Write error!", () =>
-    {
-        writer.Write(Format);
-        writer.Write(dayActions.Count);
-        foreach (var day in dayActions)
-            day.Write(writer);
-        writer.Write(lastAppopenAdNum);
-    });
+        {
+            writer.Write(Format);
+            writer.Write(dayActions.Count);
+            foreach (var day in dayActions)
+                day.Write(writer);
+            writer.Write(lastAppopenAdNum);
+        });
 
     public void Read(QVBinaryReader reader) => Guard("[SaveData_UserActions] Read error!", () =>
-    {
-        reader.Read<int>();
-        for (int count = reader.ReadCount(); count > 0; count--)
         {
-            var day = new SaveData_UserDayAction();
-            day.Read(reader);
-            dayActions.Add(day);
-        }
-        lastAppopenAdNum = reader.Read<int>();
-    });
+            reader.Read<int>();
+            for (int count = reader.ReadCount(); count > 0; count--)
+            {
+                var day = new SaveData_UserDayAction();
+                day.Read(reader);
+                dayActions.Add(day);
+            }
+            lastAppopenAdNum = reader.Read<int>();
+        });
 
     // The exception propagates to the save layer, which then writes no partial file and keeps an unreadable one aside.
     private static void Guard(string failure, Action work)

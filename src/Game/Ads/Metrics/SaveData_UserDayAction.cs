@@ -25,13 +25,21 @@ public sealed class SaveData_UserDayAction : ISyncObject, IBinarySerialization
         return new SaveData_UserDayAction
         {
             PurchaseMade = ServerUtils.GetInt(entry, "times"),
-            PurchasePrice = float.TryParse(ServerUtils.GetString(entry, "money"), CultureInfo.InvariantCulture, out float money) ? money : 0,
-            PurchaseBillingIDList = Json.Read<List<string>>(ServerUtils.GetString(entry, "purchase") is { Length: > 0 } ids ? ids : "[]") ?? [],
+            PurchasePrice = float.TryParse(ServerUtils.GetString(entry, "money"), CultureInfo.InvariantCulture, out float money)
+                ? money
+                : 0,
+            PurchaseBillingIDList = Json.Read<List<string>>(ServerUtils.GetString(entry, "purchase") is { Length: > 0 } ids ? ids : "[]")
+                ?? [],
         };
     }
 
     public Dictionary<string, object?> GetMessage() =>
-        new() { ["times"] = PurchaseMade, ["money"] = AnalyticsEvent.Text(PurchasePrice), ["purchase"] = PurchaseBillingIDList };
+        new()
+        {
+            ["times"] = PurchaseMade,
+            ["money"] = AnalyticsEvent.Text(PurchasePrice),
+            ["purchase"] = PurchaseBillingIDList,
+        };
 
     public QVSyncObject Export()
     {

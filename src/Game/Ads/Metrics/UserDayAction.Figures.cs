@@ -18,7 +18,11 @@ public sealed partial class UserDayAction
     public static int last_pay_days => My.LastPayDays;
 
     /// <summary>The price of the dearest pack bought.</summary>
-    public static float history_pay_level { get => My.PayLevel; set => My.PayLevel = value; }
+    public static float history_pay_level
+    {
+        get => My.PayLevel;
+        set => My.PayLevel = value;
+    }
 
     /// <summary>Dollars paid up to today, today included.</summary>
     public static float calc_days_payment => My.Total;
@@ -27,22 +31,30 @@ public sealed partial class UserDayAction
 
     /// <summary>The figures that the login event and the user properties share.</summary>
     internal static (string Name, object Value)[] HistoryFigures =>
-    [
-        ("history_pay_days", history_pay_days), ("history_pay_num", history_pay_num), ("history_payment", history_payment),
-        ("last_5d_active", last_5d_active), ("last_5d_pay_days", last_5d_pay_days), ("last_5d_pay_num", last_5d_pay_num), ("last_5d_payment", last_5d_payment),
-    ];
+        [
+            ("history_pay_days", history_pay_days),
+            ("history_pay_num", history_pay_num),
+            ("history_payment", history_payment),
+            ("last_5d_active", last_5d_active),
+            ("last_5d_pay_days", last_5d_pay_days),
+            ("last_5d_pay_num", last_5d_pay_num),
+            ("last_5d_payment", last_5d_payment),
+        ];
 
     /// <summary>0 while no purchase lies before today.</summary>
     public static float GetAcgPrice() => last_5d_pay_num + history_pay_num is > 0 and var purchases ? calc_days_payment / purchases : 0;
 
-    public static int GetPayerPayType() => calc_days_payment <= 0 ? 0 : last_5d_payment switch
-    {
-        < 0 => 1,
-        < 19 => 2,
-        < 49 => 3,
-        >= 99 when AvgPrice > 20 => 5,
-        _ => 4,
-    };
+    public static int GetPayerPayType() =>
+        calc_days_payment <= 0
+            ? 0
+            : last_5d_payment switch
+            {
+                < 0 => 1,
+                < 19 => 2,
+                < 49 => 3,
+                >= 99 when AvgPrice > 20 => 5,
+                _ => 4,
+            };
 
     public static void CalcHistoryData()
     {
@@ -70,8 +82,13 @@ public sealed partial class UserDayAction
     public static void GetUserPayLevel()
     {
         int today = GetTodayID();
-        history_pay_level = DayUserDatas.Values.Where(day => day.dayID <= today).SelectMany(day => day.purchaseBillingIDList).Distinct()
-            .Select(PremiumCurrencyPackDefinition.GetUSDPriceByBillingId).DefaultIfEmpty().Max();
+        history_pay_level = DayUserDatas
+            .Values.Where(day => day.dayID <= today)
+            .SelectMany(day => day.purchaseBillingIDList)
+            .Distinct()
+            .Select(PremiumCurrencyPackDefinition.GetUSDPriceByBillingId)
+            .DefaultIfEmpty()
+            .Max();
     }
 
     public static void SetUserPropertys()

@@ -57,7 +57,13 @@ public sealed partial class UserDayAction
             return;
         DayUserDatas.Clear();
         foreach (var day in list)
-            DayUserDatas[day.DayID] = new() { dayID = day.DayID, purchaseMade = day.PurchaseMade, purchasePrice = day.PurchasePrice, purchaseBillingIDList = day.PurchaseBillingIDList };
+            DayUserDatas[day.DayID] = new()
+            {
+                dayID = day.DayID,
+                purchaseMade = day.PurchaseMade,
+                purchasePrice = day.PurchasePrice,
+                purchaseBillingIDList = day.PurchaseBillingIDList,
+            };
         CalcHistoryData();
     }
 

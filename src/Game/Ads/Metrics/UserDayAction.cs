@@ -24,5 +24,11 @@ public sealed partial class UserDayAction
     }
 
     public SaveData_UserDayAction GetSaveData() =>
-        new() { DayID = dayID, PurchaseMade = purchaseMade, PurchasePrice = purchasePrice, PurchaseBillingIDList = purchaseBillingIDList };
+        new()
+        {
+            DayID = dayID,
+            PurchaseMade = purchaseMade,
+            PurchasePrice = purchasePrice,
+            PurchaseBillingIDList = purchaseBillingIDList,
+        };
 }

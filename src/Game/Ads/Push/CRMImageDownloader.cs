@@ -76,15 +76,16 @@ public sealed class CRMImageDownloader
             success(cached);
             return;
         }
-        string name = GetImageNameFromURL(url), path = GetImagePath(name);
+        string name = GetImageNameFromURL(url);
+        string path = GetImagePath(name);
         downloadAttempts[name] = 0;
         if (!QVFileHandler.Exists(path))
         {
             SceneAttachment.StartRoutine(DownloadImage(url, image =>
-            {
-                SaveImageToDisk(path, image);
-                Deliver(image);
-            }));
+                {
+                    SaveImageToDisk(path, image);
+                    Deliver(image);
+                }));
         }
         else if (LoadImageFromDisk(path) is { } image)
         {
@@ -130,7 +131,9 @@ public sealed class CRMImageDownloader
                 onComplete(image);
                 yield break;
             }
-            Session.Log.Info($"Cannot download offer image! Reason: {(!request.IsDone ? "Timeout" : request.Failed ? request.Error : "no picture")}");
+            Session.Log.Info(
+                $"Cannot download offer image! Reason: {(!request.IsDone ? "Timeout" : request.Failed ? request.Error : "no picture")}"
+            );
             request.Abort();
             if (attempt > MAX_ATTEMPT)
                 yield break;
@@ -138,18 +141,21 @@ public sealed class CRMImageDownloader
         }
     }
 
-    private static ImageExtension KindOf(string fileName) => fileName[(fileName.LastIndexOf('.') + 1)..].ToLowerInvariant() switch
-    {
-        "png" => ImageExtension.PNG,
-        "jpg" => ImageExtension.JPG,
-        _ => ImageExtension.UNKNOWN,
-    };
+    private static ImageExtension KindOf(string fileName) =>
+        fileName[(fileName.LastIndexOf('.') + 1)..].ToLowerInvariant() switch
+        {
+            "png" => ImageExtension.PNG,
+            "jpg" => ImageExtension.JPG,
+            _ => ImageExtension.UNKNOWN,
+        };
 
     private Dictionary<string, DateTime> LoadLastUsages()
     {
         try
         {
-            return persistencyService.GetString(PERSISTENCY_KEY__LAST_USAGE) is { Length: > 0 } text ? Json.Read<Dictionary<string, DateTime>>(text) ?? [] : [];
+            return persistencyService.GetString(PERSISTENCY_KEY__LAST_USAGE) is { Length: > 0 } text
+                ? Json.Read<Dictionary<string, DateTime>>(text) ?? []
+                : [];
         }
         catch (JsonException error)
         {

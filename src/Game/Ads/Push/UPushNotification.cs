@@ -36,17 +36,17 @@ public static class UPushNotification
             PushNotification_ServerMsgManager.Instance.RemoveTask(EnergyTask);
             return;
         }
-        PushNotification_ServerMsgManager.Instance.AddTask(EnergyTask, NetworkHelper.ServerUtc.AddSeconds(seconds),
-            LocalizedText.Get("Script/Notifications_Energy_Full"), LocalizedText.Get("Script/Notifications_Energy_Full_Body"));
+        PushNotification_ServerMsgManager.Instance.AddTask(
+            EnergyTask,
+            NetworkHelper.ServerUtc.AddSeconds(seconds),
+            LocalizedText.Get("Script/Notifications_Energy_Full"),
+            LocalizedText.Get("Script/Notifications_Energy_Full_Body")
+        );
     }
 
     /// <summary>A victory chest's timer changed. There is no reminder for that.</summary>
-    public static void SendPushBoxHomeTimeOver(double leftTime)
-    {
-    }
+    public static void SendPushBoxHomeTimeOver(double leftTime) { }
 
     /// <summary>Creatures fell asleep or woke. There is no reminder for that.</summary>
-    public static void SendPushMonsterWakeUP()
-    {
-    }
+    public static void SendPushMonsterWakeUP() { }
 }

@@ -13,16 +13,22 @@ public sealed class ShowStage : Component
     private static readonly string[] breeds = ["Grass", "Crimson", "Toadstool", "Butterfly", "Pegasus"];
 
     private readonly List<SpriteRenderer> props = [];
-    private int elvesPlaced, propsPlaced;
-    private float time, lastTime;
+    private int elvesPlaced;
+    private int propsPlaced;
+    private float time;
+    private float lastTime;
 
-    [Authored] public Puppet[] Elves { get; private set; } = [];
+    [Authored]
+    public Puppet[] Elves { get; private set; } = [];
 
-    [Authored] private SpriteRenderer backdrop { get; set; } = null!;
+    [Authored]
+    private SpriteRenderer backdrop { get; set; } = null!;
 
-    [Authored] private SceneObject[] curtains { get; set; } = [];
+    [Authored]
+    private SceneObject[] curtains { get; set; } = [];
 
-    [Authored] private SceneObject propRoot { get; set; } = null!;
+    [Authored]
+    private SceneObject propRoot { get; set; } = null!;
 
     public ShowAct Act { get; private set; } = ShowActs.All[0];
 
@@ -49,7 +55,11 @@ public sealed class ShowStage : Component
             props[i].Object.SetActive(i < propsPlaced);
         float open = Math.Clamp(Math.Min(seconds, ShowAct.Length + 0.2f - seconds) / CurtainSeconds, 0, 1);
         foreach (var curtain in curtains)
-            curtain.LocalScale = new Vector3(MathF.CopySign(float.Lerp(1, OpenCurtainWidth, open * open * (3 - 2 * open)), curtain.LocalScale.X), 1, 1);
+            curtain.LocalScale = new Vector3(
+                MathF.CopySign(float.Lerp(1, OpenCurtainWidth, open * open * (3 - 2 * open)), curtain.LocalScale.X),
+                1,
+                1
+            );
     }
 
     /// <summary>Places the next elf with its feet at a point. It turns about its waist.</summary>
@@ -68,7 +78,8 @@ public sealed class ShowStage : Component
             return;
         var prop = props[propsPlaced++];
         (prop.Sprite, prop.Color) = (sprite, tint ?? Color.White);
-        Vector3 low = sprite.BodyBounds.Min, high = sprite.BodyBounds.Max;
+        Vector3 low = sprite.BodyBounds.Min;
+        Vector3 high = sprite.BodyBounds.Max;
         float scale = height / (high.Y - low.Y);
         Place(prop.Object, new Vector2(x, y - low.Y * scale), new Vector2(0, (low.Y + high.Y) / 2), scale, turn);
     }

@@ -5,7 +5,8 @@ public sealed partial class Component_EnergyAdVideo : Component
 {
     public bool isOpen => false;
 
-    [Authored] public Widget energyBtn { get; set; } = null!;
+    [Authored]
+    public Widget energyBtn { get; set; } = null!;
 
     protected override void OnCreated()
     {

@@ -8,12 +8,15 @@ public sealed partial class Component_EnergyAppointment : Component
     private readonly Timer m_secondTimer = new(1f);
     private bool m_firstUpdate;
 
-    [Authored] public Label? m_labelTime { get; set; }
+    [Authored]
+    public Label? m_labelTime { get; set; }
 
-    [Authored(Optional = true)] public Label? m_labelFull { get; set; }
+    [Authored(Optional = true)]
+    public Label? m_labelFull { get; set; }
 
     /// <summary>Offers a point for a video.</summary>
-    [Authored] public SceneObject? m_RewardAdBtn { get; set; }
+    [Authored]
+    public SceneObject? m_RewardAdBtn { get; set; }
 
     private static bool MayShowAd => AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Energy);
 
@@ -65,7 +68,9 @@ public sealed partial class Component_EnergyAppointment : Component
     }
 
     private static string ClockText(TimeSpan left) =>
-        left <= TimeSpan.Zero ? "" : left.TotalHours >= 1 ? UIUtil.GetFormatTime_BySecond_TwoUnit(left).TrimStart() : left.ToString(@"m\:ss", CultureInfo.InvariantCulture);
+        left <= TimeSpan.Zero ? ""
+        : left.TotalHours >= 1 ? UIUtil.GetFormatTime_BySecond_TwoUnit(left).TrimStart()
+        : left.ToString(@"m\:ss", CultureInfo.InvariantCulture);
 
     private void UpdateInfiniteEnergy()
     {

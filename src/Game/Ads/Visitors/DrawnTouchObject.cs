@@ -6,10 +6,12 @@ public sealed class DrawnTouchObject : DrawnObject
     private Action? Event_CustomTapFunction;
 
     /// <summary>Which of its operations a tap calls; empty for none.</summary>
-    [Authored] public string TouchEventFuncName { get; set; } = "";
+    [Authored]
+    public string TouchEventFuncName { get; set; } = "";
 
     /// <summary>Swells at a double tap.</summary>
-    [Authored] public bool m_isTouchSelectAnim { get; set; }
+    [Authored]
+    public bool m_isTouchSelectAnim { get; set; }
 
     /// <summary>It can always be touched, and has no definition to say so.</summary>
     public override bool IsInASelectableState(bool checkTutorial) => true;
@@ -39,9 +41,7 @@ public sealed class DrawnTouchObject : DrawnObject
         Event_CustomTapFunction?.Invoke();
     }
 
-    public void Event_TouchMonthlyGems()
-    {
-    }
+    public void Event_TouchMonthlyGems() { }
 
     public void Event_TouchVisitor() => Object.Parent?.Get<SeaVisitor>()?.OpenOffer();
 
@@ -69,13 +69,9 @@ public sealed class DrawnTouchObject : DrawnObject
             m_root = Object.Parent ?? Object;
     }
 
-    protected override void OnFrame()
-    {
-    }
+    protected override void OnFrame() { }
 
-    protected override void OnLateFrame()
-    {
-    }
+    protected override void OnLateFrame() { }
 
     private void ShowTouch()
     {

@@ -7,9 +7,11 @@ public sealed partial class Icon_FlyAD : Component
 
     public bool isFlying { get; private set; }
 
-    [Authored] public SceneObject root { get; set; } = null!;
+    [Authored]
+    public SceneObject root { get; set; } = null!;
 
-    [Authored] public float moveSpeed { get; set; } = 30;
+    [Authored]
+    public float moveSpeed { get; set; } = 30;
 
     public void EndFly()
     {

@@ -3,25 +3,41 @@ namespace Zuvivi.Ads;
 /// <summary>Brings the treasure boat and the drifting bottle to the camp's shore, and sends them away.</summary>
 public sealed class LevelRefreshManager : Singleton<LevelRefreshManager>
 {
-    private const float FirstCheckSeconds = 3, CheckSeconds = 60;
+    private const float FirstCheckSeconds = 3;
+    private const float CheckSeconds = 60;
     private const int AwaySeconds = 600;
     private const float Dress1Lift = 4;
 
     private readonly Timer timer = new(FirstCheckSeconds);
 
     /// <summary>Asks for one check at once.</summary>
-    public static bool isForceResetTimer { get => Session.Of<State>().Resets; set => Session.Of<State>().Resets = value; }
+    public static bool isForceResetTimer
+    {
+        get => Session.Of<State>().Resets;
+        set => Session.Of<State>().Resets = value;
+    }
 
-    public SeaVisitor? spawnBoat { get => field.OrNone(); private set; }
+    public SeaVisitor? spawnBoat
+    {
+        get => field.OrNone();
+        private set;
+    }
 
-    public SeaVisitor? spawnBottle { get => field.OrNone(); private set; }
+    public SeaVisitor? spawnBottle
+    {
+        get => field.OrNone();
+        private set;
+    }
 
-    [Authored] private SceneObject BoatPoint { get; set; } = null!;
+    [Authored]
+    private SceneObject BoatPoint { get; set; } = null!;
 
-    [Authored] private SceneObject BottlePoint { get; set; } = null!;
+    [Authored]
+    private SceneObject BottlePoint { get; set; } = null!;
 
     /// <summary>The size of the box around its anchor in which the bottle appears.</summary>
-    [Authored] private Vector2 bottleBox { get; set; }
+    [Authored]
+    private Vector2 bottleBox { get; set; }
 
     public void SpawnBoat()
     {
@@ -32,7 +48,11 @@ public sealed class LevelRefreshManager : Singleton<LevelRefreshManager>
     public void SpawnBottle()
     {
         spawnBottle?.Remove();
-        spawnBottle = Spawn("SceneWorld_Driftingbottle", BottlePoint, bottleBox * new Vector2(Globals.Random(-0.5f, 0.5f), Globals.Random(-0.5f, 0.5f)));
+        spawnBottle = Spawn(
+            "SceneWorld_Driftingbottle",
+            BottlePoint,
+            bottleBox * new Vector2(Globals.Random(-0.5f, 0.5f), Globals.Random(-0.5f, 0.5f))
+        );
     }
 
     public void HideBoat() => Dismiss(spawnBoat, InnerMetrics.TimeStamp_BoatExpireEnd);

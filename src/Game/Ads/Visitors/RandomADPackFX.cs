@@ -5,8 +5,12 @@ namespace Zuvivi.Ads;
 /// <summary>An ad pack's icon rises from a place in the world to its place in the HUD, and wobbles there now and then.</summary>
 public sealed class RandomADPackFX : Component
 {
-    private const float Speed = 300, Pull = 20;
-    private const float MoveSeconds = 0.3f, WobbleEvery = 4, WobbleSeconds = 1, Wobble = 0.015f;
+    private const float Speed = 300;
+    private const float Pull = 20;
+    private const float MoveSeconds = 0.3f;
+    private const float WobbleEvery = 4;
+    private const float WobbleSeconds = 1;
+    private const float Wobble = 0.015f;
 
     private static readonly Vector3 upRight = Vector3.Normalize(new Vector3(1, 1, 0));
 
@@ -31,13 +35,14 @@ public sealed class RandomADPackFX : Component
     {
         canShake = false;
         float elapsed = 0;
-        for (bool arrives = false; !arrives;)
+        for (bool arrives = false; !arrives; )
         {
             float seconds = Session.Clock.FrameTime;
             elapsed += seconds;
             var way = -Object.LocalPosition;
             var pull = way.Length() < 1e-5f ? Vector3.Zero : Vector3.Normalize(way) * Pull;
-            Vector3 approach = Speed * seconds * way, flight = (upRight + pull * elapsed) * seconds * Speed;
+            Vector3 approach = Speed * seconds * way;
+            Vector3 flight = (upRight + pull * elapsed) * seconds * Speed;
             // The approach step overshoots at any usual frame rate, so arriving is judged by the way that is left.
             arrives = Math.Min(approach.Length(), way.Length()) <= flight.Length();
             Object.LocalPosition += arrives ? way : flight;

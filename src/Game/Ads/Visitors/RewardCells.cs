@@ -4,7 +4,12 @@ namespace Zuvivi.Ads;
 internal static class RewardCells
 {
     /// <summary>Shows the rewards in order, centred on the cells' parent, and hides the cells that are left over.</summary>
-    public static void Show(this KitCell[] cells, IReadOnlyList<RewardItem> rewards, float spacing, KitCellState state = KitCellState.ToCome)
+    public static void Show(
+        this KitCell[] cells,
+        IReadOnlyList<RewardItem> rewards,
+        float spacing,
+        KitCellState state = KitCellState.ToCome
+    )
     {
         int count = Math.Min(cells.Length, rewards.Count);
         for (int i = 0; i < cells.Length; i++)

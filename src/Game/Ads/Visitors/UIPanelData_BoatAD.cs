@@ -1,8 +1,13 @@
 namespace Zuvivi.Ads;
 
 /// <summary>The offer of the boat or the bottle.</summary>
-public sealed class UIPanelData_BoatAD(UIPanelData_BoatAD.BoatType boatType, string titleStr, List<RewardItem> normalReward, List<RewardItem> totalReward, Action? finishCB)
-    : ModalDialogDefinition("UIPanel_BoatAD")
+public sealed class UIPanelData_BoatAD(
+    UIPanelData_BoatAD.BoatType boatType,
+    string titleStr,
+    List<RewardItem> normalReward,
+    List<RewardItem> totalReward,
+    Action? finishCB
+) : ModalDialogDefinition("UIPanel_BoatAD")
 {
     public enum BoatType
     {

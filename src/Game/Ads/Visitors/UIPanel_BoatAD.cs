@@ -9,19 +9,26 @@ public sealed class UIPanel_BoatAD : PopupUIBase, IModalDialog
     private UIPanelData_BoatAD offer = null!;
     private bool canWatchAD;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private KitCell[] adRewards { get; set; } = [];
+    [Authored]
+    private KitCell[] adRewards { get; set; } = [];
 
-    [Authored] private KitBar slider { get; set; } = null!;
+    [Authored]
+    private KitBar slider { get; set; } = null!;
 
-    [Authored] private KitCell rewardCurrency { get; set; } = null!;
+    [Authored]
+    private KitCell rewardCurrency { get; set; } = null!;
 
-    [Authored] private KitButton rewardBtn { get; set; } = null!;
+    [Authored]
+    private KitButton rewardBtn { get; set; } = null!;
 
-    [Authored] private SceneObject boatSprite { get; set; } = null!;
+    [Authored]
+    private SceneObject boatSprite { get; set; } = null!;
 
-    [Authored] private SceneObject bottleSprite { get; set; } = null!;
+    [Authored]
+    private SceneObject bottleSprite { get; set; } = null!;
 
     private static bool IsProgressFull => AdManager.BoatADProgressCount >= AdManager.BoatProgressGoal;
 
@@ -54,9 +61,11 @@ public sealed class UIPanel_BoatAD : PopupUIBase, IModalDialog
         if (offer.totalReward is not [var prize, ..])
             return;
         // A heap of gems is labelled with the gems in it.
-        int amount = prize.TemplateName is "Premium_1_Root" or "Premium_2_Root" or "Premium_3_Root" && MatchObjectDefinition.GetDefinition(prize.TemplateName) is { } heap
-            ? (int)heap.Strength
-            : prize.Num;
+        int amount =
+            prize.TemplateName is "Premium_1_Root" or "Premium_2_Root" or "Premium_3_Root"
+            && MatchObjectDefinition.GetDefinition(prize.TemplateName) is { } heap
+                ? (int)heap.Strength
+                : prize.Num;
         rewardCurrency.Show(prize.TemplateName, amount, IsProgressFull ? KitCellState.Ready : KitCellState.ToCome);
     }
 

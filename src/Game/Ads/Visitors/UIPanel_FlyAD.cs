@@ -12,15 +12,20 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
     private float? secondsLeft;
     private int shownSeconds;
 
-    [Authored] private KitCell[] itemsArray { get; set; } = [];
+    [Authored]
+    private KitCell[] itemsArray { get; set; } = [];
 
-    [Authored] private SpriteWidget picture { get; set; } = null!;
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
 
-    [Authored] private Label label_CountDown { get; set; } = null!;
+    [Authored]
+    private Label label_CountDown { get; set; } = null!;
 
-    [Authored] private Label label_Title { get; set; } = null!;
+    [Authored]
+    private Label label_Title { get; set; } = null!;
 
-    [Authored] private Label label_Desc { get; set; } = null!;
+    [Authored]
+    private Label label_Desc { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -37,7 +42,9 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
         picture.SpriteName = drawnObject.OrNone()?.GetTemplateName ?? WindLoot.FlyADWindLoot();
         label_Title.Text = LocalizedText.Get("Script/RV_Float_Title");
         label_Desc.Text = LocalizedText.Get("Script/RV_Float_Body");
-        currentReward = FlyADSystem.Instance.CurrentData?.rewardItemsList is { } sets ? sets.ElementAtOrDefault(RewardIndex(sets.Count)) : null;
+        currentReward = FlyADSystem.Instance.CurrentData?.rewardItemsList is { } sets
+            ? sets.ElementAtOrDefault(RewardIndex(sets.Count))
+            : null;
         itemsArray.Show(currentReward ?? [], CellSpacing, KitCellState.Ready);
         for (int i = 0; i < Math.Min(itemsArray.Length, currentReward?.Count ?? 0); i++)
             if (currentReward![i].Num < 2)
@@ -47,7 +54,10 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
     public override void OnShowBegin()
     {
         StopCountDown();
-        if (NorvikSdk.GetRemoteConfigInt("ri_opt_in") != NoAutomaticStart && AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Default))
+        if (
+            NorvikSdk.GetRemoteConfigInt("ri_opt_in") != NoAutomaticStart
+            && AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Default)
+        )
             secondsLeft = CountDownSeconds;
     }
 
@@ -83,7 +93,11 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
         if (seconds <= 0)
             Watch("ri");
         else if (seconds != shownSeconds)
-            label_CountDown.Text = LocalizedText.Dialog_AutoToAd_Play.Replace("{0}", seconds.ToThousandthString(), StringComparison.Ordinal);
+            label_CountDown.Text = LocalizedText.Dialog_AutoToAd_Play.Replace(
+                "{0}",
+                seconds.ToThousandthString(),
+                StringComparison.Ordinal
+            );
         shownSeconds = seconds;
     }
 

@@ -4,7 +4,8 @@ namespace Zuvivi.Ads;
 public sealed class UI_ChestRoom_Item_AD : UIBase
 {
     private const int ShowsNeeded = 3;
-    private const int Kinds = 4, Sizes = 3;
+    private const int Kinds = 4;
+    private const int Sizes = 3;
     private const string RecordKey = "PlayerPref_ChestRoom_ADChest_Record";
 
     private static readonly TimeSpan timeSpan = TimeSpan.FromSeconds(20);
@@ -12,27 +13,40 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     private bool getTime;
 
     /// <summary>The day's state has been loaded; a reload from the save clears it.</summary>
-    public static bool isInitData { get => Session.Of<State>().IsLoaded; set => Session.Of<State>().IsLoaded = value; }
+    public static bool isInitData
+    {
+        get => Session.Of<State>().IsLoaded;
+        set => Session.Of<State>().IsLoaded = value;
+    }
 
     public static SaveData_ChestRoom_ADChest Day => Session.Of<State>().Day;
 
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
 
-    [Authored] private SceneObject emptyIcon { get; set; } = null!;
+    [Authored]
+    private SceneObject emptyIcon { get; set; } = null!;
 
-    [Authored] private SceneObject sliderContainer { get; set; } = null!;
+    [Authored]
+    private SceneObject sliderContainer { get; set; } = null!;
 
-    [Authored] private ProgressBar[] sliderArray { get; set; } = [];
+    [Authored]
+    private ProgressBar[] sliderArray { get; set; } = [];
 
-    [Authored] private Label progressLabel { get; set; } = null!;
+    [Authored]
+    private Label progressLabel { get; set; } = null!;
 
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
-    [Authored] private KitButton watchADBtn { get; set; } = null!;
+    [Authored]
+    private KitButton watchADBtn { get; set; } = null!;
 
-    [Authored] private SceneObject refreshContainer { get; set; } = null!;
+    [Authored]
+    private SceneObject refreshContainer { get; set; } = null!;
 
-    [Authored] private KitCountdown refreshCountDown { get; set; } = null!;
+    [Authored]
+    private KitCountdown refreshCountDown { get; set; } = null!;
 
     private static bool HasIntervalPassed => AdManager.JustifyCanWatchADNow_ByServerTime(RecordKey, timeSpan, TimeUtils.UtcNow);
 
@@ -45,7 +59,10 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     public static void SaveData() => QVSaveLoad.SaveChestRoomADChest(Day);
 
     public static string GetRandomReward() =>
-        GetTemplateName(Globals.RandomInt(1, Kinds), Globals.RandomInt(1, Sizes)) is var name && MatchObjectDefinition.GetDefinition(name) is not null ? name : "";
+        GetTemplateName(Globals.RandomInt(1, Kinds), Globals.RandomInt(1, Sizes)) is var name
+        && MatchObjectDefinition.GetDefinition(name) is not null
+            ? name
+            : "";
 
     public static string GetTemplateName(int left, int right)
     {
@@ -85,7 +102,8 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     public void RefreshADCardState()
     {
         var day = Day;
-        bool isEarned = day.todayWatchTimes >= ShowsNeeded, mustWait = !isEarned && !HasIntervalPassed;
+        bool isEarned = day.todayWatchTimes >= ShowsNeeded;
+        bool mustWait = !isEarned && !HasIntervalPassed;
         ShowChest(day.todayIsCollected ? "" : day.todayTemplateName);
         SetSlider(day.todayWatchTimes);
         ShowParts(progress: !day.todayIsCollected && !mustWait, wait: mustWait, tomorrow: day.todayIsCollected);
@@ -105,7 +123,10 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
         SetItemInfo();
         if (Day.todayIsCollected)
         {
-            Toast.ShowTip($"{LocalizedText.Get("Dialogs/DailyPassClaimed")} {LocalizedText.Get("Dialogs/DailyPassCollect_ComeBack")}", InfoTextColorID.Green);
+            Toast.ShowTip(
+                $"{LocalizedText.Get("Dialogs/DailyPassClaimed")} {LocalizedText.Get("Dialogs/DailyPassCollect_ComeBack")}",
+                InfoTextColorID.Green
+            );
         }
         else if (Day.todayWatchTimes >= ShowsNeeded)
         {
@@ -156,7 +177,10 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
 
     private static void GiveChest()
     {
-        if (MatchObjectDefinition.GetDefinition(Day.todayTemplateName) is not { } definition || DrawnObject.Create_SaveData(definition) is not { } chest)
+        if (
+            MatchObjectDefinition.GetDefinition(Day.todayTemplateName) is not { } definition
+            || DrawnObject.Create_SaveData(definition) is not { } chest
+        )
         {
             Session.Log.Error("The name of the free chest is missing.");
             return;

@@ -39,7 +39,11 @@ public sealed partial class AndroidBackPathItem(AndroidBackPathItemTypeID type, 
                 panel.BackPressed();
             return;
         }
-        if (Game.NumAndroidBackButtonHandlersShowing > 0 || Game.IsModalShowingInLevel || Game.CurrentLevel is not { State: LevelStateID.Playing } level)
+        if (
+            Game.NumAndroidBackButtonHandlersShowing > 0
+            || Game.IsModalShowingInLevel
+            || Game.CurrentLevel is not { State: LevelStateID.Playing } level
+        )
             return;
 
         while (BackButtonStack is [.., { Type: AndroidBackPathItemTypeID.LoadLevel } last] && last.TargetLevelID == level.ID)

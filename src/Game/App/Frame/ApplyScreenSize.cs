@@ -7,7 +7,8 @@ public sealed class ApplyScreenSize : Component
 {
     private const int uiRootManualHeight = 1080;
 
-    [Authored] public Vector2 Scale { get; set; } = Vector2.One;
+    [Authored]
+    public Vector2 Scale { get; set; } = Vector2.One;
 
     protected override void OnEnabled() => StartRoutine(Follow());
 

@@ -6,8 +6,11 @@ namespace Zuvivi.App;
 /// <summary>Counts frames, for testers.</summary>
 public sealed class FPSCounterMB : Component
 {
-    [Authored] private int nbDecimal = 1;
-    [Authored] private float frequency = 0.5f;
+    [Authored]
+    private int nbDecimal = 1;
+
+    [Authored]
+    private float frequency = 0.5f;
 
     private float accum;
     private int frames;

@@ -163,17 +163,9 @@ internal static class FeatureSteps
             () => InfinityPackManager.Instance.GetConfig(),
         ],
 
-        InLevel =
-        [
-            () => KXEventManager.UpdataStateInLevel(),
-            () => FridayActiveManager.Instance.ShowOrHideBtn(),
-        ],
+        InLevel = [() => KXEventManager.UpdataStateInLevel(), () => FridayActiveManager.Instance.ShowOrHideBtn()],
 
-        OnMainUiReset =
-        [
-            () => RisingOnTheChartsManager.Instance.ResetMainUIIcon(),
-            () => Halloween2024Manager.Instance.TryInit(),
-        ],
+        OnMainUiReset = [() => RisingOnTheChartsManager.Instance.ResetMainUIIcon(), () => Halloween2024Manager.Instance.TryInit()],
 
         OnFogOpened = static (group, place) =>
         {

@@ -78,7 +78,10 @@ public sealed partial class Game
         Ask(function, "friend_uid", friendUID);
         NorvikSdk.ShowProgressBar();
         My.Friends.BusyTimeOut?.Stop();
-        (My.Friends.BusyFunction, My.Friends.BusyTimeOut) = (function, DelayInvoke.DelayDo(() => EndBusy(function), FriendRequests.BusySeconds, ignoreTimeScale: true));
+        (My.Friends.BusyFunction, My.Friends.BusyTimeOut) = (
+            function,
+            DelayInvoke.DelayDo(() => EndBusy(function), FriendRequests.BusySeconds, ignoreTimeScale: true)
+        );
     }
 
     /// <summary>Hides the busy sign if it waits for this function.</summary>

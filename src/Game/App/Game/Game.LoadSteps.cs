@@ -7,81 +7,84 @@ public sealed partial class Game
 {
     private LoadStep[]? loadSteps;
     private int scriptCount;
-    private bool done2, haveFeaturesStarted;
+    private bool done2;
+    private bool haveFeaturesStarted;
 
     private LoadStep[] LoadSteps() =>
-    [
-        new("Globals", LoadScriptID.Globals, static () =>
-        {
-            Globals.Init();
-            UGameFileNames.Init();
-        }),
-        new("Tome Tips", LoadScriptID.TomeTips, TomeTip.LoadTips),
-        new("Land Tileset", LoadScriptID.PrimeTilesets, static () => TilesetManager.Instance.GetTileset("Tileset/TilesetGround")),
-        new("Currencies", LoadScriptID.Currencies, Currencies.Init),
-        new("Loot Tables", LoadScriptID.LootTables, static () =>
-        {
-            LootTable.LoadLootTables();
-            LootListDefinition.LoadPredefinedBundles();
-        }),
-        new("Match Recipes", LoadScriptID.MatchRecipes, MatchRecipe.LoadRecipes),
-        // What items shoot must be known before the items are.
-        new("Projectiles", LoadScriptID.ProjectileDefinitions, ProjectileDefinition.LoadProjectileDefinitions),
-        new("Object Definitions", LoadScriptID.MatchObjectDefinitions, LoadItems),
-        new("Zuvivi Definitions", LoadScriptID.MonsterDefinitions, MonsterDefinition.LoadMonsterDefs),
-        new("Enemy Definitions", LoadScriptID.EnemyDefinitions, EnemyDefinition.LoadEnemyDefs),
-        new("Enemy Scenarios", LoadScriptID.EnemyScenarioDefinitions, EnemyScenarioDefinition.LoadEnemyScenarioDefs),
-        new("", null, AwaitSaves),
-        new("Level Data", LoadScriptID.LevelData, LevelDataManager.LoadLevelData),
-        new("Build Menu Data", LoadScriptID.BuildMenu_ItemDefinitions, BuildMenu_ItemDefinition.Init_LoadDefinitions),
-        new("Shop Menu Data", LoadScriptID.ShopMenu_ItemDefinitions, ShopMenu_ItemDefinition.Init_LoadDefinitions),
-        new("Goals", LoadScriptID.Goals, static () =>
-        {
-            GoalManager.Init();
-            GoalManager.LoadGoals();
-            RewardsDefination.LoadExcel();
-        }),
-        new("Shouts", LoadScriptID.Shouts, Shouts.LoadShouts),
-        new("Egg Nest Chest Map", LoadScriptID.EggNestChestMap, EggNestChestMap.Load),
-        new("Retention Chests", LoadScriptID.RetentionChests, DailyChestDefinition.LoadDailyChestDefinitions),
-        new("Match Recipe Cleanup", LoadScriptID.MatchRecipeCleanup, MatchRecipe.CleanUp),
-        new("Timed Shop Menu Data", LoadScriptID.TimedShopMenu_ItemDefinitions, TimedShopMenu_ItemDefinition.Init_LoadDefinitions),
-        new("Billing", LoadScriptID.Billing, Billing.Initialize),
-        new("Player Game Data", LoadScriptID.LoadPlayerData, LoadPlayer),
-        new("Settings", LoadScriptID.LoadSettings, LoadSettings),
-        new("Owned Monsters", LoadScriptID.LoadAllOwnedMonsters, static () => OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters())),
-        new("Tutorial", LoadScriptID.LoadTutorial, static () =>
-        {
-            if (QVSaveLoad.LoadTutorial() is { } tutorial)
-                TomeTip.InitFromSaveData(tutorial);
-        }),
-        new("ObjectDefState", LoadScriptID.LoadObjectDefState, static () =>
-        {
-            if (QVSaveLoad.LoadObjectStates() is { } states)
-                SaveData_ObjectDefState.InitObjectDefStateFromSaveData(states);
-        }),
-        new("Metrics", LoadScriptID.LoadInnerMetrics, static () => InnerMetrics.Init(QVSaveLoad.LoadMetrics())),
-        new("Audio Manager", LoadScriptID.LoadAudioManager, StartAudio),
-        new("Discovery Task", LoadScriptID.DiscoveryTask, NDTaskMgr.LoadTask),
-        new("Purchase History", LoadScriptID.LoadPurchaseHistory, static () =>
-        {
-            SaveData_UserActions.Initialize();
-            QVSaveLoad.LoadPurchaseHistory();
-        }),
-        new("World Map", LoadScriptID.LoadWorldMap, static () =>
-        {
-            CountWaitingRewards();
-            RewardItem.InitHomeRewardList();
-        }),
-        new("Breeds", LoadScriptID.LoadBreeds, static () => GameData.breeds = ElvesBreedLoader.Load(ElvesBreedLoader.FILE_MAIN, ElvesBreedLoader.FILE_EVENT)),
-        new("more", LoadScriptID.OtherAll, () =>
-        {
-            progressLabel.SetText(LocalizedText.Get("Script/Lading"));
-            LifeCycleMgr.Instance.OnStart();
-            haveFeaturesStarted = true;
-        }),
-        new("", null, QVSaveLoad.SaveEssentials),
-    ];
+        [
+            new("Globals", LoadScriptID.Globals, static () =>
+            {
+                Globals.Init();
+                UGameFileNames.Init();
+            }),
+            new("Tome Tips", LoadScriptID.TomeTips, TomeTip.LoadTips),
+            new("Land Tileset", LoadScriptID.PrimeTilesets, static () => TilesetManager.Instance.GetTileset("Tileset/TilesetGround")),
+            new("Currencies", LoadScriptID.Currencies, Currencies.Init),
+            new("Loot Tables", LoadScriptID.LootTables, static () =>
+            {
+                LootTable.LoadLootTables();
+                LootListDefinition.LoadPredefinedBundles();
+            }),
+            new("Match Recipes", LoadScriptID.MatchRecipes, MatchRecipe.LoadRecipes),
+            // What items shoot must be known before the items are.
+            new("Projectiles", LoadScriptID.ProjectileDefinitions, ProjectileDefinition.LoadProjectileDefinitions),
+            new("Object Definitions", LoadScriptID.MatchObjectDefinitions, LoadItems),
+            new("Zuvivi Definitions", LoadScriptID.MonsterDefinitions, MonsterDefinition.LoadMonsterDefs),
+            new("Enemy Definitions", LoadScriptID.EnemyDefinitions, EnemyDefinition.LoadEnemyDefs),
+            new("Enemy Scenarios", LoadScriptID.EnemyScenarioDefinitions, EnemyScenarioDefinition.LoadEnemyScenarioDefs),
+            new("", null, AwaitSaves),
+            new("Level Data", LoadScriptID.LevelData, LevelDataManager.LoadLevelData),
+            new("Build Menu Data", LoadScriptID.BuildMenu_ItemDefinitions, BuildMenu_ItemDefinition.Init_LoadDefinitions),
+            new("Shop Menu Data", LoadScriptID.ShopMenu_ItemDefinitions, ShopMenu_ItemDefinition.Init_LoadDefinitions),
+            new("Goals", LoadScriptID.Goals, static () =>
+            {
+                GoalManager.Init();
+                GoalManager.LoadGoals();
+                RewardsDefination.LoadExcel();
+            }),
+            new("Shouts", LoadScriptID.Shouts, Shouts.LoadShouts),
+            new("Egg Nest Chest Map", LoadScriptID.EggNestChestMap, EggNestChestMap.Load),
+            new("Retention Chests", LoadScriptID.RetentionChests, DailyChestDefinition.LoadDailyChestDefinitions),
+            new("Match Recipe Cleanup", LoadScriptID.MatchRecipeCleanup, MatchRecipe.CleanUp),
+            new("Timed Shop Menu Data", LoadScriptID.TimedShopMenu_ItemDefinitions, TimedShopMenu_ItemDefinition.Init_LoadDefinitions),
+            new("Billing", LoadScriptID.Billing, Billing.Initialize),
+            new("Player Game Data", LoadScriptID.LoadPlayerData, LoadPlayer),
+            new("Settings", LoadScriptID.LoadSettings, LoadSettings),
+            new("Owned Monsters", LoadScriptID.LoadAllOwnedMonsters, static () => OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters())),
+            new("Tutorial", LoadScriptID.LoadTutorial, static () =>
+            {
+                if (QVSaveLoad.LoadTutorial() is { } tutorial)
+                    TomeTip.InitFromSaveData(tutorial);
+            }),
+            new("ObjectDefState", LoadScriptID.LoadObjectDefState, static () =>
+            {
+                if (QVSaveLoad.LoadObjectStates() is { } states)
+                    SaveData_ObjectDefState.InitObjectDefStateFromSaveData(states);
+            }),
+            new("Metrics", LoadScriptID.LoadInnerMetrics, static () => InnerMetrics.Init(QVSaveLoad.LoadMetrics())),
+            new("Audio Manager", LoadScriptID.LoadAudioManager, StartAudio),
+            new("Discovery Task", LoadScriptID.DiscoveryTask, NDTaskMgr.LoadTask),
+            new("Purchase History", LoadScriptID.LoadPurchaseHistory, static () =>
+            {
+                SaveData_UserActions.Initialize();
+                QVSaveLoad.LoadPurchaseHistory();
+            }),
+            new("World Map", LoadScriptID.LoadWorldMap, static () =>
+            {
+                CountWaitingRewards();
+                RewardItem.InitHomeRewardList();
+            }),
+            new("Breeds", LoadScriptID.LoadBreeds, static () =>
+                GameData.breeds = ElvesBreedLoader.Load(ElvesBreedLoader.FILE_MAIN, ElvesBreedLoader.FILE_EVENT)
+            ),
+            new("more", LoadScriptID.OtherAll, () =>
+            {
+                progressLabel.SetText(LocalizedText.Get("Script/Lading"));
+                LifeCycleMgr.Instance.OnStart();
+                haveFeaturesStarted = true;
+            }),
+            new("", null, QVSaveLoad.SaveEssentials),
+        ];
 
     /// <summary>Runs the next step. An unfinished one runs again in the next frame.</summary>
     private IEnumerator InitializeNextScript()

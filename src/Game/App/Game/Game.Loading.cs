@@ -7,12 +7,23 @@ public sealed partial class Game
 {
     private const long Kilobyte = 1024;
 
-    [Authored(Optional = true)] internal SceneObject[] _enableAfterLoading = [];
-    [Authored] internal Label? stepLabel;
-    [Authored] internal Label? userIdLabel;
-    [Authored] internal Label? appVersionLabel;
-    [Authored] internal Label? assetMapVersion;
-    [Authored] internal Label? progressLabel;
+    [Authored(Optional = true)]
+    internal SceneObject[] _enableAfterLoading = [];
+
+    [Authored]
+    internal Label? stepLabel;
+
+    [Authored]
+    internal Label? userIdLabel;
+
+    [Authored]
+    internal Label? appVersionLabel;
+
+    [Authored]
+    internal Label? assetMapVersion;
+
+    [Authored]
+    internal Label? progressLabel;
 
     private bool waitForCoreBootCompleted;
     private bool m_gameDataStartedLoading;
@@ -104,8 +115,10 @@ public sealed partial class Game
         if (AssetMap.bundlesToUpdate.Count > 0)
         {
             var bundles = AssetMap.bundlesToUpdate.OrderByDescending(name => AssetMap.GetBundleInfo(name)?.Bytes).ToList();
-            long total = AssetBundleUtil.GetTotalByteNum(bundles), before = 0;
-            double begun = Session.Clock.RealTime, lastByte = begun;
+            long total = AssetBundleUtil.GetTotalByteNum(bundles);
+            long before = 0;
+            double begun = Session.Clock.RealTime;
+            double lastByte = begun;
             AssetBundleDownloader.DownLoadBundles(bundles);
             while (true)
             {
@@ -120,10 +133,17 @@ public sealed partial class Game
                 var pace = new DownloadPace(done, now - begun, now - lastByte, AssetMap.remoteVersion < 0);
                 if (isSkipped = pace.IsHopeless)
                 {
-                    QVAnalyticsHelper.TrackSimpleEvent("AB_Update_Skip", $"bytes:{total}", $"downloadBytes:{done}", $"seconds:{pace.Seconds}");
+                    QVAnalyticsHelper.TrackSimpleEvent(
+                        "AB_Update_Skip",
+                        $"bytes:{total}",
+                        $"downloadBytes:{done}",
+                        $"seconds:{pace.Seconds}"
+                    );
                     break;
                 }
-                string progress = NumberText.Of($"{LocalizedText.Get("Script/loadingPrompt_6")}:( [3DEB34]{done / Kilobyte}[-] KB / {total / Kilobyte} KB )");
+                string progress = NumberText.Of(
+                    $"{LocalizedText.Get("Script/loadingPrompt_6")}:( [3DEB34]{done / Kilobyte}[-] KB / {total / Kilobyte} KB )"
+                );
                 progressLabel.SetText(pace.IsSlow ? $"{progress} ({LocalizedText.Get("Script/loadingPrompt_9")})" : progress);
                 yield return null;
             }
@@ -165,7 +185,9 @@ public sealed partial class Game
             }
             else if (file.Length != bundle.Bytes)
             {
-                Session.Log.Warning($"-- Local ab file {bundle.Name} check error,the file size is not right.localSize:{file.Length},bundleInfo:{bundle.Bytes}");
+                Session.Log.Warning(
+                    $"-- Local ab file {bundle.Name} check error,the file size is not right.localSize:{file.Length},bundleInfo:{bundle.Bytes}"
+                );
                 QVAnalyticsHelper.TrackSimpleEvent("AB_ABSizeError02", bundle.Name, $"fileSize:{file.Length},infoSize:{bundle.Bytes}");
             }
         }

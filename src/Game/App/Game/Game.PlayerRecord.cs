@@ -6,10 +6,26 @@ public sealed partial class Game
     /// <summary>Texts in the player's record that managers read and write themselves. A new feature has a recorder instead.</summary>
     internal static readonly (string Key, Action<string> Read, Func<string> Write)[] PlayerTexts =
     [
-        ("cumulativePaymentData", static text => CumulativePaymentManager.Instance.ParseSaveData(text), static () => CumulativePaymentManager.Instance.GetSavaData()),
-        ("diamondDeplete", static text => DiamondDepleteManager.Instance.ParseSaveData(text), static () => DiamondDepleteManager.Instance.GetSavaData()),
-        ("dupeCaseDate", static text => QVProgressionDupeController.Instance.ParseSaveData(text), static () => QVProgressionDupeController.Instance.GetSaveData()),
-        ("mergeChallengeSaveData", static text => MergeChallengeManager.Instance.ParseSaveData(text), static () => MergeChallengeManager.Instance.GetSaveData()),
+        (
+            "cumulativePaymentData",
+            static text => CumulativePaymentManager.Instance.ParseSaveData(text),
+            static () => CumulativePaymentManager.Instance.GetSavaData()
+        ),
+        (
+            "diamondDeplete",
+            static text => DiamondDepleteManager.Instance.ParseSaveData(text),
+            static () => DiamondDepleteManager.Instance.GetSavaData()
+        ),
+        (
+            "dupeCaseDate",
+            static text => QVProgressionDupeController.Instance.ParseSaveData(text),
+            static () => QVProgressionDupeController.Instance.GetSaveData()
+        ),
+        (
+            "mergeChallengeSaveData",
+            static text => MergeChallengeManager.Instance.ParseSaveData(text),
+            static () => MergeChallengeManager.Instance.GetSaveData()
+        ),
     ];
 
     /// <summary>A level in which the player could go on after a new start.</summary>
@@ -20,7 +36,9 @@ public sealed partial class Game
             // The start saves too. Until its first level begins, the player is where the last run ended.
             if (CurrentLevel is null && m_mostRecentLevelID.Length == 0 && GamePreviouslyExitedOnLevelID is { Length: > 0 } last)
                 return last;
-            return InLevelOrHome && !IsChangingScenes && !DeleteCurrentLevel && !IsActiveLevel() && !InAnEventArea ? CurrentLevel?.ID : null;
+            return InLevelOrHome && !IsChangingScenes && !DeleteCurrentLevel && !IsActiveLevel() && !InAnEventArea
+                ? CurrentLevel?.ID
+                : null;
         }
     }
 

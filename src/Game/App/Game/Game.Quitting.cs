@@ -10,10 +10,22 @@ public sealed partial class Game
     private bool isAskingToQuit;
 
     /// <summary>Says that the game can't be saved, and offers to leave anyway or to try again.</summary>
-    public static void ShowQuitUnsavedPopup(Action? retry) => UIManager.Instance?.OpenUIPanel(
-        new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Saving/Quit/Title"), LocalizedText.Get("Saving/Quit/Body"),
-            UIBtnType.Red, LocalizedText.Get("Saving/Quit/Leave"), UIBtnType.Green, LocalizedText.Get("Saving/Quit/Retry"), Application.Quit, retry),
-        UILayer.Popup, ShowUIType.AddFirst, true);
+    public static void ShowQuitUnsavedPopup(Action? retry) =>
+        UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_CommonPopupDoubleBtn(
+                LocalizedText.Get("Saving/Quit/Title"),
+                LocalizedText.Get("Saving/Quit/Body"),
+                UIBtnType.Red,
+                LocalizedText.Get("Saving/Quit/Leave"),
+                UIBtnType.Green,
+                LocalizedText.Get("Saving/Quit/Retry"),
+                Application.Quit,
+                retry
+            ),
+            UILayer.Popup,
+            ShowUIType.AddFirst,
+            true
+        );
 
     private bool MayQuit()
     {
@@ -63,7 +75,9 @@ public sealed partial class Game
             yield return Wait.Until(static () => GameState is GameStateID.InLevel or GameStateID.InFriendCamp);
             ShowQuitUnsavedPopup(Retry);
             yield return Wait.UnscaledSeconds(PopupChangeSeconds);
-            yield return Wait.Until(() => !World.Current.FindAll<UIPanel_CommonPopupDoubleBtn>().Exists(panel => panel.titleLabel?.Text == title));
+            yield return Wait.Until(() =>
+                !World.Current.FindAll<UIPanel_CommonPopupDoubleBtn>().Exists(panel => panel.titleLabel?.Text == title)
+            );
         }
         isAskingToQuit = false;
 

@@ -42,8 +42,12 @@ public sealed partial class Game
         QVServices.GetDB.GetBool(ForceUpdate, false)
         && GameVersionHelper.Instance.CompareLocalVersion(QVServices.GetDB.GetString(LiveVersion, ""), CompareOption.Small);
 
-    private void updateRemoteApplicationSettings() => GameBackend.CommonModule?.GetApplicationSettings(
-        QVApp.ApplicationId, onUpdateRemoteApplicationSettingsSuccess, onUpdateRemoteApplicationSettingsError);
+    private void updateRemoteApplicationSettings() =>
+        GameBackend.CommonModule?.GetApplicationSettings(
+            QVApp.ApplicationId,
+            onUpdateRemoteApplicationSettingsSuccess,
+            onUpdateRemoteApplicationSettingsError
+        );
 
     private void onUpdateRemoteApplicationSettingsError(Exception error)
     {

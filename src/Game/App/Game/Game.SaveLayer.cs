@@ -3,10 +3,17 @@ namespace Zuvivi.App;
 // The save layer's start, and what happens when it can't.
 public sealed partial class Game
 {
-    [Authored] internal SceneObject? fatalFailurePopup;
-    [Authored] internal Label? fatalFailureText;
-    [Authored] internal SceneObject? fatalFailureButton;
-    [Authored] internal SceneObject? startAnewButton;
+    [Authored]
+    internal SceneObject? fatalFailurePopup;
+
+    [Authored]
+    internal Label? fatalFailureText;
+
+    [Authored]
+    internal SceneObject? fatalFailureButton;
+
+    [Authored]
+    internal SceneObject? startAnewButton;
 
     private bool _didStartGameDataLoad;
     private bool _didFinishGameDataLoad;
@@ -99,8 +106,12 @@ public sealed partial class Game
         Enabled = false;
         bool isDamaged = SqliteUtilities.IsDamage(reason);
         string? copyText = isDamaged ? CloudCopyOffer.UnreadableText() : null;
-        fatalFailureText.SetText(copyText ?? LocalizedText.Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
-            .Replace("{0}", DataFolder.Refused ?? DataFolder.Path, StringComparison.Ordinal));
+        fatalFailureText.SetText(
+            copyText
+                ?? LocalizedText
+                    .Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
+                    .Replace("{0}", DataFolder.Refused ?? DataFolder.Path, StringComparison.Ordinal)
+        );
         SetButton(startAnewButton, copyText is null ? LocalizedText.Get("UI/Btn/StartAnew") : LocalizedText.Button_Continue, isDamaged);
         SetButton(fatalFailureButton, LocalizedText.Button_Exit, true);
         fatalFailurePopup.TrySetActive(true);
@@ -189,28 +200,30 @@ public sealed partial class Game
         ShowFatalFailurePopup(e);
     }
 
-    private static void LoadGameState(Action<bool> callback) => QVSyncManager.Instance!.LoadGameState(succeeded =>
-    {
-        if (succeeded)
-            CountWaitingRewards();
-        callback(succeeded);
-    });
-
-    private static void RegisterLogin() => NorvikSdkListener.OnLoginGoogleEvent += (type, id) =>
-    {
-        switch (type)
+    private static void LoadGameState(Action<bool> callback) =>
+        QVSyncManager.Instance!.LoadGameState(succeeded =>
         {
-            case NorvikSdk.GoogleEventType.LoginFailed:
-                RestoreUtils.OnFacebookEventMe();
-                break;
-            case NorvikSdk.GoogleEventType.LoginSuccess:
-                QVAnalyticsHelper.TrackSimpleEvent("LoginGoogleSuccess");
-                GoogleID = id;
-                RestoreUtils.InitFirestoreGoogle("play", false);
-                break;
-            default:
-                Session.Log.Info("-- Google Login unexpection error!" + type);
-                break;
-        }
-    };
+            if (succeeded)
+                CountWaitingRewards();
+            callback(succeeded);
+        });
+
+    private static void RegisterLogin() =>
+        NorvikSdkListener.OnLoginGoogleEvent += (type, id) =>
+        {
+            switch (type)
+            {
+                case NorvikSdk.GoogleEventType.LoginFailed:
+                    RestoreUtils.OnFacebookEventMe();
+                    break;
+                case NorvikSdk.GoogleEventType.LoginSuccess:
+                    QVAnalyticsHelper.TrackSimpleEvent("LoginGoogleSuccess");
+                    GoogleID = id;
+                    RestoreUtils.InitFirestoreGoogle("play", false);
+                    break;
+                default:
+                    Session.Log.Info("-- Google Login unexpection error!" + type);
+                    break;
+            }
+        };
 }

@@ -7,7 +7,10 @@ public sealed partial class Game
     /// <param name="syncRemote">The camp may be uploaded as well.</param>
     public static void SaveCurrentSceneAndPlayerData(bool syncRemote)
     {
-        if (QVSaveLoad.Hold is not (SavingHold.None or SavingHold.Unreadable) || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER)
+        if (
+            QVSaveLoad.Hold is not (SavingHold.None or SavingHold.Unreadable)
+            || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER
+        )
             return;
         // While a level loads, the last one is saved already and its board is gone.
         if (m_currentScene == SceneID.Scene_Level && GameState != GameStateID.LoadingLevel)
@@ -60,8 +63,12 @@ public sealed partial class Game
             QVSaveLoad.SaveCamp(level, false);
     }
 
-    public static void DeleteCurrentLevelNow() => DeleteCurrentLevelSave(
-        DeleteCurrentLevel, "Trying to delete the current level's save data ({0}) but the variable DeleteCurrentLevel is false", nameof(DeleteCurrentLevelNow));
+    public static void DeleteCurrentLevelNow() =>
+        DeleteCurrentLevelSave(
+            DeleteCurrentLevel,
+            "Trying to delete the current level's save data ({0}) but the variable DeleteCurrentLevel is false",
+            nameof(DeleteCurrentLevelNow)
+        );
 
     /// <summary>A level that is entered finds its old save marked for deletion.</summary>
     public static void DeleteCurrentLevelOnEnterLevelExist()
@@ -69,7 +76,10 @@ public sealed partial class Game
         var data = CurrentLevel?.Data;
         bool mayDelete = data is { IsDeleteCurrentLevel: true };
         DeleteCurrentLevelSave(
-            mayDelete, "Trying to delete the current level's data IsDeleteCurrentLevel({0}) but the variable IsDeleteCurrentLevel is false", nameof(DeleteCurrentLevelOnEnterLevelExist));
+            mayDelete,
+            "Trying to delete the current level's data IsDeleteCurrentLevel({0}) but the variable IsDeleteCurrentLevel is false",
+            nameof(DeleteCurrentLevelOnEnterLevelExist)
+        );
         if (mayDelete && !data!.IsAHomeArea)
             data.IsDeleteCurrentLevel = false;
     }
@@ -85,7 +95,9 @@ public sealed partial class Game
         }
         if (data.IsAHomeArea)
         {
-            GuiManager.ErrorMessage($"Trying to call {operation}() on a Camp area. This is currently prevented right here so we don't ever delete a camp. If this is what you really intend, please update this code.");
+            GuiManager.ErrorMessage(
+                $"Trying to call {operation}() on a Camp area. This is currently prevented right here so we don't ever delete a camp. If this is what you really intend, please update this code."
+            );
             QVSaveLoad.SaveEssentials();
         }
         else

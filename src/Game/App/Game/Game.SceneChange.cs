@@ -126,9 +126,15 @@ public sealed partial class Game
             UIManager.Show(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button(
                     LocalizedText.Dialog_Update_NewVersion_Title,
-                    LocalizedText.Dialog_Update_NewVersion_Text.Replace("{0}", LocalizedText.Dialog_Update_NewVersion_GoogleStore, StringComparison.Ordinal),
-                    LocalizedText.Dialog_Update_NewVersion_Button),
-                ShowUIType.AddFirst);
+                    LocalizedText.Dialog_Update_NewVersion_Text.Replace(
+                        "{0}",
+                        LocalizedText.Dialog_Update_NewVersion_GoogleStore,
+                        StringComparison.Ordinal
+                    ),
+                    LocalizedText.Dialog_Update_NewVersion_Button
+                ),
+                ShowUIType.AddFirst
+            );
         }
         TriggeredEventEligibilityPopup = TriggeredEventEntryPopup = false;
     }

@@ -9,9 +9,10 @@ public sealed partial class Game
     /// <summary>The camp's decorations aren't shown. Until the player decides, the remote configuration does.</summary>
     public static bool IsHideHomeDecoration
     {
-        get => Preferences.Has(Decoration)
-            ? Preferences.GetInt(Decoration) == 0
-            : UExt.Int32(RemoteConfig.Instance.TryGetRemoteConfig("display_decorativie")) == 0;
+        get =>
+            Preferences.Has(Decoration)
+                ? Preferences.GetInt(Decoration) == 0
+                : UExt.Int32(RemoteConfig.Instance.TryGetRemoteConfig("display_decorativie")) == 0;
         set => Preferences.SetInt(Decoration, value ? 0 : 1);
     }
 
@@ -36,10 +37,15 @@ public sealed partial class Game
     }
 
     /// <summary>Tells the player that purchases are switched off.</summary>
-    public static void ShowDisabledMakePurchasePrompt() => UIManager.Instance?.OpenUIPanel(
-        ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-            LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Title, LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Body),
-        UILayer.PopupFront, ShowUIType.AddFirst);
+    public static void ShowDisabledMakePurchasePrompt() =>
+        UIManager.Instance?.OpenUIPanel(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Title,
+                LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Body
+            ),
+            UILayer.PopupFront,
+            ShowUIType.AddFirst
+        );
 
     private static bool GetEventSetting(string name, bool otherwise) =>
         Preferences.GetText(EventSetting + name, otherwise.ToString()).Equals("true", StringComparison.OrdinalIgnoreCase);

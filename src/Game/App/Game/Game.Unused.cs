@@ -4,10 +4,18 @@ namespace Zuvivi.App;
 public sealed partial class Game
 {
     /// <summary>True from the start of a reload from the save until the camp is entered again.</summary>
-    public static bool m_gameDataReloadLevel { get => QVSaveLoad.IsHeld(SavingHold.Reloading); set => QVSaveLoad.SetHold(SavingHold.Reloading, value); }
+    public static bool m_gameDataReloadLevel
+    {
+        get => QVSaveLoad.IsHeld(SavingHold.Reloading);
+        set => QVSaveLoad.SetHold(SavingHold.Reloading, value);
+    }
 
     /// <summary>While true, scene changes, pauses and quitting save nothing.</summary>
-    public static bool temp_DontSaveData { get => QVSaveLoad.IsHeld(SavingHold.Erased); set => QVSaveLoad.SetHold(SavingHold.Erased, value); }
+    public static bool temp_DontSaveData
+    {
+        get => QVSaveLoad.IsHeld(SavingHold.Erased);
+        set => QVSaveLoad.SetHold(SavingHold.Erased, value);
+    }
 
     public static bool CurrentLevelDataExists => CurrentLevel?.Data is not null;
 
@@ -16,9 +24,7 @@ public sealed partial class Game
 
     public static bool WorldMapV2 => TolmiraAppConfig.VIZOD_ENABLED;
 
-    public static void FriendsSystem_SocialInit(Action? showPipSuccessedCB = null, Action? myTagCB = null)
-    {
-    }
+    public static void FriendsSystem_SocialInit(Action? showPipSuccessedCB = null, Action? myTagCB = null) { }
 
     public static void SnapMessage_Get(string? snapKey)
     {
@@ -32,7 +38,8 @@ public sealed partial class Game
         LoadGuildHome();
     }
 
-    public static void LoadGuildHome() => Instance?.ChangeLevel(m_guildHomeID, LocalizedText.Load_FlyingToGuildHome, _ => PreSceneChange(true));
+    public static void LoadGuildHome() =>
+        Instance?.ChangeLevel(m_guildHomeID, LocalizedText.Load_FlyingToGuildHome, _ => PreSceneChange(true));
 
     public static string m_guildHomeID => "Level_GuildHome";
 

@@ -35,9 +35,16 @@ public sealed partial class Game : Component
         }
         AdManager.TryShowFullAD(AdManager.ADTag.CloseGame);
         UIManager.Instance?.OpenUIPanel(
-            new UIPanelData_CommonPopupSmall(LocalizedText.Android_BackExitConfirm_Header, LocalizedText.Android_BackExitConfirm_Body,
-                UIBtnType.Red, LocalizedText.Button_Exit, AndroidQuitConfirmed),
-            UILayer.Normal, ShowUIType.AddFirst);
+            new UIPanelData_CommonPopupSmall(
+                LocalizedText.Android_BackExitConfirm_Header,
+                LocalizedText.Android_BackExitConfirm_Body,
+                UIBtnType.Red,
+                LocalizedText.Button_Exit,
+                AndroidQuitConfirmed
+            ),
+            UILayer.Normal,
+            ShowUIType.AddFirst
+        );
     }
 
     protected override void OnCreated()
@@ -103,7 +110,14 @@ public sealed partial class Game : Component
     protected override void OnLateFrame()
     {
         // A friend's camp runs input and camera itself.
-        if (GameState is GameStateID.GameLoad or GameStateID.LoadingLevel or GameStateID.LoadingWorldMap or GameStateID.LoadingFriendCamp or GameStateID.InFriendCamp)
+        if (
+            GameState
+            is GameStateID.GameLoad
+                or GameStateID.LoadingLevel
+                or GameStateID.LoadingWorldMap
+                or GameStateID.LoadingFriendCamp
+                or GameStateID.InFriendCamp
+        )
             return;
         if (GameState == GameStateID.InLevel)
             InputManager.LateUpdate_PlayingState();

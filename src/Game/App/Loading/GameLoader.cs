@@ -10,14 +10,24 @@ public sealed class GameLoader : Component
 
     private static readonly string[] s_loadingTexts = [.. Enumerable.Range(0, HintCount).Select(number => $"LoadText/Load_{number}")];
 
-    [Authored] internal Label? m_label_loadProgress;
-    [Authored] internal ProgressBar? m_loadProgressBar;
-    [Authored] internal SceneObject? m_progressBarContainer;
-    [Authored] internal Label? m_loadingText;
-    [Authored] internal Label? m_debugLoadText;
+    [Authored]
+    internal Label? m_label_loadProgress;
+
+    [Authored]
+    internal ProgressBar? m_loadProgressBar;
+
+    [Authored]
+    internal SceneObject? m_progressBarContainer;
+
+    [Authored]
+    internal Label? m_loadingText;
+
+    [Authored]
+    internal Label? m_debugLoadText;
 
     /// <summary>Shows what is being loaded, for developers.</summary>
-    [Authored] internal bool showsSteps;
+    [Authored]
+    internal bool showsSteps;
 
     private readonly Timer m_loadingTextTimer = new(1.2f);
     private string m_loadingTextOverride = "";
@@ -89,7 +99,8 @@ public sealed class GameLoader : Component
                 GameUtil.OpenGameInterface();
             },
             force,
-            () => isSkipUpdate |= !force);
+            () => isSkipUpdate |= !force
+        );
     }
 
     /// <summary>Opens the level that the player was in, or the camp.</summary>

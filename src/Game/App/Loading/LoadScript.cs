@@ -62,7 +62,8 @@ public static class LoadScript
         var my = My;
         // What is to be downloaded is known once the first part reports.
         my.BundleWeight ??= AssetMap.bundlesToUpdate.Sum(name => AssetMap.GetBundleInfo(name)?.Bytes ?? 0) / Mebibyte * 2;
-        float done = 0, all = 0;
+        float done = 0;
+        float all = 0;
         for (int i = 0; i < weights.Length; i++)
         {
             float weight = weights[i].Script == LoadScriptID.AssetBundles ? my.BundleWeight.Value : weights[i].Weight;

@@ -3,11 +3,14 @@ namespace Zuvivi.App;
 /// <summary>The labels on the loader screen.</summary>
 public sealed class QVStartupLogView : Component
 {
-    [Authored] public Label? UserIdLabel { get; set; }
+    [Authored]
+    public Label? UserIdLabel { get; set; }
 
-    [Authored] public Label? VersionLabel { get; set; }
+    [Authored]
+    public Label? VersionLabel { get; set; }
 
-    [Authored] public Label? LogLabel { get; set; }
+    [Authored]
+    public Label? LogLabel { get; set; }
 
     public void DisplayUserId(string userid) => UserIdLabel.SetText(userid);
 

@@ -43,9 +43,21 @@ internal sealed class DateQuestion
             return;
         string body = LocalizedText.Get("Services/Date/Body").Replace("{0}", DateText.Full(today!()), StringComparison.Ordinal);
         panel = UIManager.Instance?.OpenUIPanel(
-            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.Get("Services/Date/Title"), body, LocalizedText.Get("Services/Yes"), LocalizedText.Get("Services/No"),
-                () => answer = true, () => answer = false, OnClosed, closeWithExternalTap: false, obscureScreen: true),
-            UILayer.PopupFront, ShowUIType.AddFirst, false);
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                LocalizedText.Get("Services/Date/Title"),
+                body,
+                LocalizedText.Get("Services/Yes"),
+                LocalizedText.Get("Services/No"),
+                () => answer = true,
+                () => answer = false,
+                OnClosed,
+                closeWithExternalTap: false,
+                obscureScreen: true
+            ),
+            UILayer.PopupFront,
+            ShowUIType.AddFirst,
+            false
+        );
     }
 
     private void OnClosed()

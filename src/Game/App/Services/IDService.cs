@@ -18,10 +18,10 @@ public sealed class IDService : AbstractService, IIDService, IService
     private bool initialized;
 
     protected override IEnumerable<(Type Dependency, Action<IService> Take)> Dependencies =>
-    [
-        (typeof(IPersistencyService), service => persistencyService = (IPersistencyService)service),
-        (typeof(IUserService), service => userService = (IUserService)service),
-    ];
+        [
+            (typeof(IPersistencyService), service => persistencyService = (IPersistencyService)service),
+            (typeof(IUserService), service => userService = (IUserService)service),
+        ];
 
     public void Start()
     {
@@ -59,9 +59,7 @@ public sealed class IDService : AbstractService, IIDService, IService
 
     public string GetIDFA() => userService.GetIDFA();
 
-    public void RegisterIDProvider(object provider)
-    {
-    }
+    public void RegisterIDProvider(object provider) { }
 
     public string? GetID(string key) => null;
 
@@ -82,8 +80,17 @@ public sealed class IDService : AbstractService, IIDService, IService
         }
     }
 
-    private string MakeDeviceId() => MD5Tool.CalculateMD5Hash(string.Join('-',
-        userService.GetDeviceID(), userService.GetUserID(), userService.GetIDFA(), TimeUtils.GetEpochTimestamp(), Guid.NewGuid()));
+    private string MakeDeviceId() =>
+        MD5Tool.CalculateMD5Hash(
+            string.Join(
+                '-',
+                userService.GetDeviceID(),
+                userService.GetUserID(),
+                userService.GetIDFA(),
+                TimeUtils.GetEpochTimestamp(),
+                Guid.NewGuid()
+            )
+        );
 
     private bool Assign(string type, string id)
     {

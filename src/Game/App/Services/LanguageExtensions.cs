@@ -16,15 +16,16 @@ public static partial class LanguageExtensions
         TR = 8,
     }
 
-    public static string GetName(this Language language) => language switch
-    {
-        Language.DE => "Deutsch",
-        Language.ES => "Español",
-        Language.FR => "Français",
-        Language.IT => "Italiano",
-        Language.PT_BR => "Português (BR)",
-        Language.RU => "русский язык",
-        Language.TR => "Türkçe",
-        _ => "English",
-    };
+    public static string GetName(this Language language) =>
+        language switch
+        {
+            Language.DE => "Deutsch",
+            Language.ES => "Español",
+            Language.FR => "Français",
+            Language.IT => "Italiano",
+            Language.PT_BR => "Português (BR)",
+            Language.RU => "русский язык",
+            Language.TR => "Türkçe",
+            _ => "English",
+        };
 }

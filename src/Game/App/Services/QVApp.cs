@@ -31,15 +31,21 @@ public static partial class QVApp
             QVErrorRepository.Start();
             EventDispatcher.AddEventListener("gdpr-boot-complete", (_, _) => Complete(), dispatchOnce: true);
             if (config?.Validate() != true)
-                throw QVExceptionHelper.CreateException(QVCoreErrors.SDK_NOT_CONFIGURED_PROPERLY_TO_RUN, typeof(QVApp), [typeof(QVApp).FullName!]);
+                throw QVExceptionHelper.CreateException(
+                    QVCoreErrors.SDK_NOT_CONFIGURED_PROPERLY_TO_RUN,
+                    typeof(QVApp),
+                    [typeof(QVApp).FullName!]
+                );
             var context = Context.GetInstance();
             my.CoreContextExists = context.HasContext(coreContext) && context.HasContext("AnalyticsService");
-            ServiceLocator.Instance.LoadServices(new OrderedDictionary<Type, IService>
-            {
-                [typeof(IPersistencyService)] = new PersistencyService([new DevicePrefsAdapter()]),
-                [typeof(IUserService)] = new UserService(),
-                [typeof(IIDService)] = new IDService(),
-            });
+            ServiceLocator.Instance.LoadServices(
+                new OrderedDictionary<Type, IService>
+                {
+                    [typeof(IPersistencyService)] = new PersistencyService([new DevicePrefsAdapter()]),
+                    [typeof(IUserService)] = new UserService(),
+                    [typeof(IIDService)] = new IDService(),
+                }
+            );
         }
         my.CoreIsUp = true;
         Complete();
@@ -53,10 +59,14 @@ public static partial class QVApp
         EventDispatcher.DispatchEvent(InitComplete);
     }
 
-    private static object? Core(string key, string name) => My.CoreContextExists
-        ? Context.GetInstance().GetData(coreContext, key)
-        : throw QVExceptionHelper.CreateException(
-            QVCoreErrors.SERVICE_PARAMTERS_ARE_NOT_SET_IN_CONTEXT__ERROR_CODE, typeof(QVApp), ["CoreAppConsts.Context." + name]);
+    private static object? Core(string key, string name) =>
+        My.CoreContextExists
+            ? Context.GetInstance().GetData(coreContext, key)
+            : throw QVExceptionHelper.CreateException(
+                QVCoreErrors.SERVICE_PARAMTERS_ARE_NOT_SET_IN_CONTEXT__ERROR_CODE,
+                typeof(QVApp),
+                ["CoreAppConsts.Context." + name]
+            );
 
     private sealed class State
     {

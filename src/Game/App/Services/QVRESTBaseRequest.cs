@@ -5,7 +5,8 @@ public class QVRESTBaseRequest : IValidatable
 {
     public QVRESTBaseRequest() => RequestTimestamp = TimeUtils.GetEpochTimestamp();
 
-    public QVRESTBaseRequest(string appId, string appVersion, string userId, string platform, string segments) : this()
+    public QVRESTBaseRequest(string appId, string appVersion, string userId, string platform, string segments)
+        : this()
     {
         AppID = appId;
         AppVersion = appVersion;

@@ -2,8 +2,12 @@ namespace Zuvivi.App;
 
 /// <summary>An error response.</summary>
 public sealed partial class QVRESTErrorResponse(
-    string? header = null, string? status = null, int errorCode = 0, string? errorMessage = null, string? additionalPayload = null)
-    : QVRESTBaseResponse(header, status)
+    string? header = null,
+    string? status = null,
+    int errorCode = 0,
+    string? errorMessage = null,
+    string? additionalPayload = null
+) : QVRESTBaseResponse(header, status)
 {
     public int ErrorCode { get; set; } = errorCode;
 

@@ -5,11 +5,7 @@ public static partial class QVServices
 {
     public static IStartupLogging GetStartupLogging => ServiceLocator.Find<IStartupLogging>(static () => new QVStartupLogging());
 
-    public static void OnCRMRedeemGiftSuccess()
-    {
-    }
+    public static void OnCRMRedeemGiftSuccess() { }
 
-    public static void OnCRMRedeemGiftFail()
-    {
-    }
+    public static void OnCRMRedeemGiftFail() { }
 }

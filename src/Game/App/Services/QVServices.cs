@@ -13,7 +13,8 @@ public static partial class QVServices
 
     public static IUserService GetUserService => ServiceLocator.Find<IUserService>(static () => new UserService());
 
-    public static IGameBackendService GetGameBackendService => ServiceLocator.Find<IGameBackendService>(static () => new GameBackendService());
+    public static IGameBackendService GetGameBackendService =>
+        ServiceLocator.Find<IGameBackendService>(static () => new GameBackendService());
 
     public static IGameStatsService GetGameStatsService => GameStatsService.Instance;
 
@@ -56,16 +57,18 @@ public static partial class QVServices
     {
         try
         {
-            ServiceLocator.Instance.LoadServices(new OrderedDictionary<Type, IService>
-            {
-                [typeof(IGameBackendService)] = new GameBackendService(),
-                [typeof(IGameStatsService)] = new GameStatsService(),
-                [typeof(IBundleService)] = new BundleService(),
-                [typeof(ITimerService)] = new TimerService(),
-                [typeof(ISocialModuleFriendService)] = new QVNakamaFriendService(),
-                [typeof(IStartupLogging)] = new QVStartupLogging(),
-                [typeof(AssetBundleService)] = new AssetBundleService(),
-            });
+            ServiceLocator.Instance.LoadServices(
+                new OrderedDictionary<Type, IService>
+                {
+                    [typeof(IGameBackendService)] = new GameBackendService(),
+                    [typeof(IGameStatsService)] = new GameStatsService(),
+                    [typeof(IBundleService)] = new BundleService(),
+                    [typeof(ITimerService)] = new TimerService(),
+                    [typeof(ISocialModuleFriendService)] = new QVNakamaFriendService(),
+                    [typeof(IStartupLogging)] = new QVStartupLogging(),
+                    [typeof(AssetBundleService)] = new AssetBundleService(),
+                }
+            );
             QVCloudSaveFix.OnLaunch(GetDB);
             QVUtils.CreateFPSCounter();
             My.IsReady = true;

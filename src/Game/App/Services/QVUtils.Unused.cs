@@ -7,7 +7,8 @@ public static partial class QVUtils
 
     public static string GenerateRandomPlayerName()
     {
-        string name = LocalizedText.Get(k_zuviviNameBaseLocKey + Session.Random.Next(k_maxZuviviNameIndex + 1)).Replace("\"", "")
+        string name =
+            LocalizedText.Get(k_zuviviNameBaseLocKey + Session.Random.Next(k_maxZuviviNameIndex + 1)).Replace("\"", "")
             + Guid.NewGuid().ToString()[..8];
         return name.Length > longestName ? name[..longestName] : name;
     }
@@ -18,7 +19,9 @@ public static partial class QVUtils
         string header = WithAmount(LocalizedText.GemCredit_Header);
         string body = WithAmount(is30DayOffer ? LocalizedText.GemCredit_Friends_Body : LocalizedText.GemCredit_Body);
         UIManager.Show(
-            ModalGeneric1ButtonDefinition.Presets.Simple1Button(header, body, LocalizedText.Button_Okay, true, Closed), ShowUIType.AddFirst);
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(header, body, LocalizedText.Button_Okay, true, Closed),
+            ShowUIType.AddFirst
+        );
 
         string WithAmount(string text) => text.Replace("{0}", gemAmount.ToThousandthString(), StringComparison.Ordinal);
 

@@ -23,7 +23,12 @@ public sealed class ServiceScreen : IServiceHost
     public static void TellStoreWasSetAside(string name)
     {
         Session.Log.Warning($"What the services remembered can't be read; it is kept as \"{name}\".");
-        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), name.Length > 0 ? Text("SetAside", TextMarkup.Escape(name)) : Text("Lost")));
+        AtHome(() =>
+            UIUtil.ShowSimpleTipDialog(
+                LocalizedText.Get("Script/ErrorReport_Tittle"),
+                name.Length > 0 ? Text("SetAside", TextMarkup.Escape(name)) : Text("Lost")
+            )
+        );
     }
 
     public void ShowIntermission(string placement, Action<bool> seenToTheEnd)
@@ -35,10 +40,24 @@ public sealed class ServiceScreen : IServiceHost
     public void AskToBuy(OrderQuestion question, Action<bool> answered)
     {
         if (question.CanPay)
-            Ask(question.Title.Length > 0 ? TextMarkup.Escape(question.Title) : Text("Buy/Title"), Text("Buy/Body", question.Price, question.Held),
-                Text("Buy/Button"), LocalizedText.Button_Cancel, answered);
+            Ask(
+                question.Title.Length > 0 ? TextMarkup.Escape(question.Title) : Text("Buy/Title"),
+                Text("Buy/Body", question.Price, question.Held),
+                Text("Buy/Button"),
+                LocalizedText.Button_Cancel,
+                answered
+            );
         else
-            Tell(Text("Buy/TooFewTitle"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
+            Tell(
+                Text("Buy/TooFewTitle"),
+                Text(
+                    "Buy/TooFew",
+                    question.Price,
+                    question.Held,
+                    UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()
+                ),
+                answered
+            );
     }
 
     public void AskDate(Func<DateTime> today, Action<bool> isRight) => dateQuestion.Ask(today, isRight);
@@ -54,7 +73,10 @@ public sealed class ServiceScreen : IServiceHost
             if (choice.Problem is { } problem)
             {
                 Session.Log.Warning($"The folder dialog can't be shown: {problem}");
-                if (UIManager.Instance?.OpenUIPanel(new FolderPathDefinition(picked), UILayer.PopupFront, ShowUIType.AddFirst, false) is not null)
+                if (
+                    UIManager.Instance?.OpenUIPanel(new FolderPathDefinition(picked), UILayer.PopupFront, ShowUIType.AddFirst, false)
+                    is not null
+                )
                     yield break;
             }
             picked(choice.Path);
@@ -81,7 +103,11 @@ public sealed class ServiceScreen : IServiceHost
         Toast.ShowTip(string.IsNullOrEmpty(body) ? title : body, InfoTextColorID.Green);
     }
 
-    public void Tell(string term) => AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), false), waitsForPanels: false);
+    public void Tell(string term) =>
+        AtHome(
+            () => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), false),
+            waitsForPanels: false
+        );
 
     public void CopyText(string text) => Application.Clipboard = text;
 
@@ -106,11 +132,27 @@ public sealed class ServiceScreen : IServiceHost
     private static void Ask(string title, string body, string yes, string no, Action<bool> answered)
     {
         bool says = false;
-        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), true, true), answered);
+        Open(
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                title,
+                body,
+                yes,
+                no,
+                () => says = true,
+                null,
+                () => answered(says),
+                true,
+                true
+            ),
+            answered
+        );
     }
 
     private static void Tell(string title, string body, Action<bool> answered) =>
-        Open(ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, body, LocalizedText.Button_Okay, true, () => answered(false)), answered);
+        Open(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, body, LocalizedText.Button_Okay, true, () => answered(false)),
+            answered
+        );
 
     private static void Open(ModalDialogDefinition dialog, Action<bool> answered)
     {
@@ -122,7 +164,11 @@ public sealed class ServiceScreen : IServiceHost
     {
         string text = LocalizedText.Get("Services/" + term);
         for (int i = 0; i < values.Length; i++)
-            text = text.Replace($"{{{i}}}", values[i] is int number ? number.ToThousandthString() : Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            text = text.Replace(
+                $"{{{i}}}",
+                values[i] is int number ? number.ToThousandthString() : Convert.ToString(values[i], CultureInfo.InvariantCulture),
+                StringComparison.Ordinal
+            );
         return text;
     }
 }

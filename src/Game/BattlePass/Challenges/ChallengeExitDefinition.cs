@@ -1,7 +1,8 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>Opens the question before leaving a challenge.</summary>
-public sealed class ChallengeExitDefinition(Action? onShopClicked, Action? onTimeClicked, Action? onExitClicked) : ModalDialogDefinition("UIPanel_ExitChallengeLevel")
+public sealed class ChallengeExitDefinition(Action? onShopClicked, Action? onTimeClicked, Action? onExitClicked)
+    : ModalDialogDefinition("UIPanel_ExitChallengeLevel")
 {
     public Action? OnShopClicked { get; } = onShopClicked;
 

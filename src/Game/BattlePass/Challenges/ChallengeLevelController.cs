@@ -13,10 +13,23 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
     private float totalTimeInSeconds;
     private bool wasShopTipOffered;
 
-    public enum LevelState { Intro, Running, Paused, Finished, Disabled }
+    public enum LevelState
+    {
+        Intro,
+        Running,
+        Paused,
+        Finished,
+        Disabled,
+    }
 
     /// <summary>The steps of the one-time tip about the shop.</summary>
-    public enum TutorialState { ShowingGameTip, ShowShopButton, ShopIsOpen, Disabled }
+    public enum TutorialState
+    {
+        ShowingGameTip,
+        ShowShopButton,
+        ShopIsOpen,
+        Disabled,
+    }
 
     public LevelState levelState { get; private set; }
 
@@ -32,11 +45,16 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
 
     public static bool IsTeachingItsShop => Instance is { ShopTutorialState: not TutorialState.Disabled };
 
-    private static bool hasReceivedFreeTimeBoost { get => Session.Of<Player>().HasUsedFreeTime; set => Session.Of<Player>().HasUsedFreeTime = value; }
+    private static bool hasReceivedFreeTimeBoost
+    {
+        get => Session.Of<Player>().HasUsedFreeTime;
+        set => Session.Of<Player>().HasUsedFreeTime = value;
+    }
 
     private static UIPanel_MainPanel MainPanel => CommonUISystem.Instance!.mainPanel!;
 
-    private static bool IsLevelUndisturbed => Game.CurrentLevel is { State: LevelStateID.Playing, ActivePausers.Count: 0 } && !UIManager.HasUI;
+    private static bool IsLevelUndisturbed =>
+        Game.CurrentLevel is { State: LevelStateID.Playing, ActivePausers.Count: 0 } && !UIManager.HasUI;
 
     public static void OnSave(SaveData_PlayerData record) => record.HasReceivedFreeTimeBoost = hasReceivedFreeTimeBoost;
 
@@ -45,7 +63,12 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
     public static float GetTimeAwarded() => Game.CurrentLevel!.Data!.ChallengeTimeLimitSecondsPurchase;
 
     public static void SendFunnelStep(string step) =>
-        QVAnalyticsHelper.SendChallengeFunnelEvent(Game.CurrentLevelID, step, Instance!.timeLeftInSeconds, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
+        QVAnalyticsHelper.SendChallengeFunnelEvent(
+            Game.CurrentLevelID,
+            step,
+            Instance!.timeLeftInSeconds,
+            TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL
+        );
 
     /// <summary>Starts the clock. A resumed level keeps its saved time.</summary>
     public void Init(float totalSeconds)
@@ -120,18 +143,29 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
         else if (ShopTutorialState == TutorialState.ShowingGameTip && IsLevelUndisturbed && !UIPanel_TomeTipDialog.IsShowing)
             FollowShopTip();
         MainPanel.LevelTimer.SetTimerValue(timeLeftInSeconds, totalTimeInSeconds, levelState == LevelState.Paused);
-        if (ShopTutorialState is TutorialState.ShowShopButton or TutorialState.ShopIsOpen && !UIManager.HasUI && !InLevel_UIEventHandler.IsAnyShopShowing)
+        if (
+            ShopTutorialState is TutorialState.ShowShopButton or TutorialState.ShopIsOpen
+            && !UIManager.HasUI
+            && !InLevel_UIEventHandler.IsAnyShopShowing
+        )
             ShopTutorialState = TutorialState.Disabled;
     }
 
     private void CountDown()
     {
         timeLeftInSeconds -= Session.Clock.FrameTime;
-        if (!wasShopTipOffered && timeLeftInSeconds <= ShareLeftForShopTip * totalTimeInSeconds && !Game.IsActiveLevel() && IsLevelUndisturbed)
+        if (
+            !wasShopTipOffered
+            && timeLeftInSeconds <= ShareLeftForShopTip * totalTimeInSeconds
+            && !Game.IsActiveLevel()
+            && IsLevelUndisturbed
+        )
         {
             wasShopTipOffered = true;
             if (!TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop))
-                TomeTip.ShowGameTip(GameTipTypeID.Tip_Challenge_Levels_Shop, opened: () => ShopTutorialState = TutorialState.ShowingGameTip);
+                TomeTip.ShowGameTip(GameTipTypeID.Tip_Challenge_Levels_Shop, opened: () =>
+                    ShopTutorialState = TutorialState.ShowingGameTip
+                );
         }
         if (timeLeftInSeconds >= 0)
             return;

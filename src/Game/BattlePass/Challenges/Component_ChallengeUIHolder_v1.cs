@@ -3,9 +3,14 @@ namespace Zuvivi.BattlePass;
 /// <summary>The older challenge block of the level info, which shows only the next attempt.</summary>
 public sealed class Component_ChallengeUIHolder_v1 : Component
 {
-    [Authored] private Label ChallengeTimeLimit { get; set; } = null!;
-    [Authored] private Label RewardDescription { get; set; } = null!;
-    [Authored] private KitIcon RewardIcon { get; set; } = null!;
+    [Authored]
+    private Label ChallengeTimeLimit { get; set; } = null!;
+
+    [Authored]
+    private Label RewardDescription { get; set; } = null!;
+
+    [Authored]
+    private KitIcon RewardIcon { get; set; } = null!;
 
     public void Init(LevelData levelData)
     {

@@ -9,14 +9,29 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
     private ChallengeLevelData? attempt;
     private Routine? leaving;
 
-    [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
-    [Authored] private KitIcon DoubledDrawnObjectIcon { get; set; } = null!;
-    [Authored] private Label RewardDescription { get; set; } = null!;
-    [Authored] private Label RewardSubdescription { get; set; } = null!;
-    [Authored] private Label TimeElapsedLabel { get; set; } = null!;
-    [Authored] private KitPrice DoubleBtn { get; set; } = null!;
-    [Authored] private SceneObject buttons { get; set; } = null!;
-    [Authored] private Widget DoubleParticleLocator { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon { get; set; } = null!;
+
+    [Authored]
+    private KitIcon DoubledDrawnObjectIcon { get; set; } = null!;
+
+    [Authored]
+    private Label RewardDescription { get; set; } = null!;
+
+    [Authored]
+    private Label RewardSubdescription { get; set; } = null!;
+
+    [Authored]
+    private Label TimeElapsedLabel { get; set; } = null!;
+
+    [Authored]
+    private KitPrice DoubleBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject buttons { get; set; } = null!;
+
+    [Authored]
+    private Widget DoubleParticleLocator { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -57,7 +72,8 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
         else
             DoubleBtn.Show("icon_gift", LocalizedText.Get("UI/Btn/Free"));
         RewardDescription.Text = reward.Name;
-        RewardSubdescription.Text = reward is MonsterDefinition ? NumberText.Of($"{reward.ZuviviPower} {LocalizedText.Get("UI/Challenge/ElfPower")}") : "";
+        RewardSubdescription.Text =
+            reward is MonsterDefinition ? NumberText.Of($"{reward.ZuviviPower} {LocalizedText.Get("UI/Challenge/ElfPower")}") : "";
         TimeElapsedLabel.Text = Component_LevelTimer.FormatTimeSpan(Math.Max(secondsTaken, 0));
     }
 
@@ -80,7 +96,8 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
     /// <summary>Escape takes the prize.</summary>
     public override void BackPressed() => TakePrize(0);
 
-    [Authored] public void OnOKClicked() => TakePrize(1);
+    [Authored]
+    public void OnOKClicked() => TakePrize(1);
 
     [Authored]
     public void OnDoubleRewardsClicked()
@@ -128,11 +145,14 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
 
     private void ReturnToMap(float delay)
     {
-        leaving ??= DelayInvoke.DelayDo(() =>
-        {
-            ClickCloseBtnEvent();
-            if (Game.CurrentLevel is { State: LevelStateID.Complete } level)
-                level.BringHomeMenuDone();
-        }, delay);
+        leaving ??= DelayInvoke.DelayDo(
+            () =>
+            {
+                ClickCloseBtnEvent();
+                if (Game.CurrentLevel is { State: LevelStateID.Complete } level)
+                    level.BringHomeMenuDone();
+            },
+            delay
+        );
     }
 }

@@ -8,23 +8,38 @@ public sealed class Component_LevelTimer : Component
     private bool isBuyTimeActive;
     private int shownSeconds = int.MinValue;
 
-    [Authored] private Button btn { get; set; } = null!;
-    [Authored] private PressScale buttonScale { get; set; } = null!;
-    [Authored] private SceneObject PlusButtonTransform { get; set; } = null!;
-    [Authored] private Label TimerLabel { get; set; } = null!;
-    [Authored] private ProgressBar Slider { get; set; } = null!;
-    [Authored] private SpriteWidget sliderFill { get; set; } = null!;
+    [Authored]
+    private Button btn { get; set; } = null!;
+
+    [Authored]
+    private PressScale buttonScale { get; set; } = null!;
+
+    [Authored]
+    private SceneObject PlusButtonTransform { get; set; } = null!;
+
+    [Authored]
+    private Label TimerLabel { get; set; } = null!;
+
+    [Authored]
+    private ProgressBar Slider { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget sliderFill { get; set; } = null!;
 
     [return: Names(ContentKind.Mixed)]
-    public static string FormatTimeSpan(float seconds) => TimeSpan.FromSeconds(seconds) is var span && span.Minutes == 0
-        ? $"{span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}"
-        : $"{span.Minutes}{LocalizedText.Time_Abbreviation_Minutes} {span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}";
+    public static string FormatTimeSpan(float seconds) =>
+        TimeSpan.FromSeconds(seconds) is var span && span.Minutes == 0
+            ? $"{span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}"
+            : $"{span.Minutes}{LocalizedText.Time_Abbreviation_Minutes} {span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}";
 
     public void SetTimerValue(float current, float total, bool isPaused)
     {
         float fraction = total > 0 ? Math.Clamp(current / total, 0, 1) : 0;
         Slider.Value = fraction;
-        sliderFill.Color = fraction < 0.25f ? new Color(1, 0, 0) : fraction < 0.5f ? Color.FromBytes(255, 235, 4) : new Color(0, 1, 0);
+        sliderFill.Color =
+            fraction < 0.25f ? new Color(1, 0, 0)
+            : fraction < 0.5f ? Color.FromBytes(255, 235, 4)
+            : new Color(0, 1, 0);
         bool canBuy = fraction < 0.25f && !Game.IsActiveLevel();
         if (canBuy != btn.IsEnabled)
         {

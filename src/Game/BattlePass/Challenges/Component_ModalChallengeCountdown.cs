@@ -8,8 +8,11 @@ public sealed class Component_ModalChallengeCountdown : PopupUIBase, IModalDialo
     private readonly Timer m_timer = new(1);
     private int m_count;
 
-    [Authored] private Label countdownText { get; set; } = null!;
-    [Authored] private SpriteWidget challengeIcon { get; set; } = null!;
+    [Authored]
+    private Label countdownText { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget challengeIcon { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -5,9 +5,14 @@ public sealed class Component_ModalChallengeIntro : PopupUIBase, IModalDialog
 {
     private Action? closeCallBack;
 
-    [Authored] private KitIcon ItemTarget { get; set; } = null!;
-    [Authored] private Label ItemTargetCount { get; set; } = null!;
-    [Authored] private Label TimeLimit { get; set; } = null!;
+    [Authored]
+    private KitIcon ItemTarget { get; set; } = null!;
+
+    [Authored]
+    private Label ItemTargetCount { get; set; } = null!;
+
+    [Authored]
+    private Label TimeLimit { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -1,7 +1,8 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>Base of the questions before leaving a challenge: a choice runs once the dialog is gone, and closing runs nothing.</summary>
-public abstract class ExitDialog<T> : PopupUIBase, IModalDialog where T : ModalDialogDefinition
+public abstract class ExitDialog<T> : PopupUIBase, IModalDialog
+    where T : ModalDialogDefinition
 {
     protected T? _definition { get; private set; }
 

@@ -3,7 +3,8 @@ namespace Zuvivi.BattlePass;
 /// <summary>Points at the shop when the time of a challenge runs short for the first time.</summary>
 public sealed class Modal_ChallengeShopTutorial : PopupUIBase, IModalDialog
 {
-    [Authored] private SceneObject btn_Shop { get; set; } = null!;
+    [Authored]
+    private SceneObject btn_Shop { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -11,9 +12,7 @@ public sealed class Modal_ChallengeShopTutorial : PopupUIBase, IModalDialog
         SetUIInfo(UIPriority.Coexist, UITweenSpeed.Immediate);
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition)
-    {
-    }
+    public void InitFromDefinition(ModalDialogDefinition definition) { }
 
     protected override void OnLateFrame()
     {
@@ -28,6 +27,12 @@ public sealed class Modal_ChallengeShopTutorial : PopupUIBase, IModalDialog
     {
         ClickCloseBtnEvent();
         UberShopSystem.OpenUberShop(ShowUIType.AddFirst);
-        QVAnalyticsHelper.SendStoreFunnelEvent(TQConsts.STORE_TYPE__SHOP, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, -1, "in_game");
+        QVAnalyticsHelper.SendStoreFunnelEvent(
+            TQConsts.STORE_TYPE__SHOP,
+            TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN,
+            null,
+            -1,
+            "in_game"
+        );
     }
 }

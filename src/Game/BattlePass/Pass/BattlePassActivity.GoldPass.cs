@@ -35,7 +35,10 @@ public sealed partial class BattlePassActivity
         CheckMonth();
         using (QVSaveLoad.Together())
         {
-            (IsPayGoldPass, m_payGoldTime) = (true, isMonthCheckDue || PeriodRecorder.Instance.IsBehind ? TimeStamp.TimeZero : TimeStamp.Current);
+            (IsPayGoldPass, m_payGoldTime) = (
+                true,
+                isMonthCheckDue || PeriodRecorder.Instance.IsBehind ? TimeStamp.TimeZero : TimeStamp.Current
+            );
             SaveData();
             AddGoldPassBuffs();
         }
@@ -84,7 +87,8 @@ public sealed partial class BattlePassActivity
         }
     }
 
-    public bool IsExistToGiveMonthTime(DateTime date) => toGiveBattlepassCards.Exists(gift => CompetitionSeason.MonthOf(gift) == CompetitionSeason.MonthOf(date));
+    public bool IsExistToGiveMonthTime(DateTime date) =>
+        toGiveBattlepassCards.Exists(gift => CompetitionSeason.MonthOf(gift) == CompetitionSeason.MonthOf(date));
 
     public void RemoveToGiveMonthTime(DateTime date)
     {
@@ -92,17 +96,23 @@ public sealed partial class BattlePassActivity
         SaveData();
     }
 
-    public RewardItem? GetLastCardReward(bool isGoldPass) => GetLastCardOffer(isGoldPass)?.rewardItems?.ElementAtOrDefault(MonthlyIndex - 1);
+    public RewardItem? GetLastCardReward(bool isGoldPass) =>
+        GetLastCardOffer(isGoldPass)?.rewardItems?.ElementAtOrDefault(MonthlyIndex - 1);
 
-    public PremiumCurrencyPackDefinition? GetLastCardPackDef_Normal() => LastCardPack(false, PremiumCurrencyPackDefinition.BattlePassLastPay_Normal);
+    public PremiumCurrencyPackDefinition? GetLastCardPackDef_Normal() =>
+        LastCardPack(false, PremiumCurrencyPackDefinition.BattlePassLastPay_Normal);
 
-    public PremiumCurrencyPackDefinition? GetLastCardPackDef_Pay() => GetLastCardOffer(true) is { payType: BattlePassLastPayType.Bill }
-        ? PremiumCurrencyPackDefinition.GetDefinition(PremiumCurrencyPackDefinition.BattlePassLastPay_Pay) ?? LastCardPack(true, PremiumCurrencyPackDefinition.BattlePassLastPay_Pay)
-        : null;
+    public PremiumCurrencyPackDefinition? GetLastCardPackDef_Pay() =>
+        GetLastCardOffer(true) is { payType: BattlePassLastPayType.Bill }
+            ? PremiumCurrencyPackDefinition.GetDefinition(PremiumCurrencyPackDefinition.BattlePassLastPay_Pay)
+                ?? LastCardPack(true, PremiumCurrencyPackDefinition.BattlePassLastPay_Pay)
+            : null;
 
-    public void BuyLastCard_Normal() => BuyLastCard(false, PremiumCurrencyPackDefinition.BattlePassLastPay_Normal, "battlePass_card1", BuyLastCardNormalCB);
+    public void BuyLastCard_Normal() =>
+        BuyLastCard(false, PremiumCurrencyPackDefinition.BattlePassLastPay_Normal, "battlePass_card1", BuyLastCardNormalCB);
 
-    public void BuyLastCard_Pay() => BuyLastCard(true, PremiumCurrencyPackDefinition.BattlePassLastPay_Pay, "battlePass_card2", BuyLastCardPayCB);
+    public void BuyLastCard_Pay() =>
+        BuyLastCard(true, PremiumCurrencyPackDefinition.BattlePassLastPay_Pay, "battlePass_card2", BuyLastCardPayCB);
 
     public void BuyLastCardNormalCB()
     {
@@ -136,8 +146,11 @@ public sealed partial class BattlePassActivity
         return month;
     }
 
-    private static bool WasPaidOnWrongDate(SaveData_BattlePassActivity month) => month.isPayGoldPass && ForAllLevels(month.receivePay).Contains(false)
-        && new TimeStamp(month.payGoldTime.m_timestamp) is var paidAt && (paidAt == 0 || paidAt.ConvertUtcTime() > NetworkHelper.ServerUtc.AddDays(1));
+    private static bool WasPaidOnWrongDate(SaveData_BattlePassActivity month) =>
+        month.isPayGoldPass
+        && ForAllLevels(month.receivePay).Contains(false)
+        && new TimeStamp(month.payGoldTime.m_timestamp) is var paidAt
+        && (paidAt == 0 || paidAt.ConvertUtcTime() > NetworkHelper.ServerUtc.AddDays(1));
 
     private void TakeGoldPassFrom(SaveData_BattlePassActivity month)
     {
@@ -184,7 +197,10 @@ public sealed partial class BattlePassActivity
             Billing.TryMakePurchase(pack);
             return;
         }
-        if (GetLastCardOffer(isGoldPass) is not { payType: BattlePassLastPayType.Gems } offer || !Currencies.CanAffordOrTip(CurrencyID.Premium, offer.gemsCost))
+        if (
+            GetLastCardOffer(isGoldPass) is not { payType: BattlePassLastPayType.Gems } offer
+            || !Currencies.CanAffordOrTip(CurrencyID.Premium, offer.gemsCost)
+        )
             return;
         using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, offer.gemsCost, reason);

@@ -3,7 +3,8 @@ namespace Zuvivi.BattlePass;
 // Counting the task of the next level, and levelling up.
 public sealed partial class BattlePassActivity
 {
-    [Names(ContentKind.Item)] private const string starTemplateName = "Icon_BattlePass_Star";
+    [Names(ContentKind.Item)]
+    private const string starTemplateName = "Icon_BattlePass_Star";
     private const float StarFlightSeconds = 1.3f;
     private const float CountSaveSeconds = 30;
     private const decimal FullSkipCost = 120;
@@ -22,11 +23,13 @@ public sealed partial class BattlePassActivity
     public bool Completed => NextLevelData is { } next && TimesDoneSoFar >= next.TimesToComplete;
 
     /// <summary>The gems that skipping the rest of the task costs; 0 when there is nothing to skip.</summary>
-    public int SkipCost => GetNextLevelTotalTimes is > 0 and var total ? (int)Math.Round(Math.Max(total - TimesDoneSoFar, 0) * FullSkipCost / total) : 0;
+    public int SkipCost =>
+        GetNextLevelTotalTimes is > 0 and var total ? (int)Math.Round(Math.Max(total - TimesDoneSoFar, 0) * FullSkipCost / total) : 0;
 
-    public string UITimesProgress => GetNextLevelTotalTimes > 0
-        ? NumberText.Of($"{TimesDoneSoFar}/{GetNextLevelTotalTimes}")
-        : LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal).Trim();
+    public string UITimesProgress =>
+        GetNextLevelTotalTimes > 0
+            ? NumberText.Of($"{TimesDoneSoFar}/{GetNextLevelTotalTimes}")
+            : LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal).Trim();
 
     public string UILocKeyText => NextLevelData?.LocKeyText ?? "Goals/Title/Merge";
 
@@ -46,7 +49,10 @@ public sealed partial class BattlePassActivity
         // Loading the garden creates its items again, but they were earned before.
         if (actionType == GameActionTypeID.Create && item.LoadedFromSave)
             return;
-        if (TaskCounting(actionType) is not { TargetCategory: not CategoryID.NONE and var category } || category != CategoryID.ANY && !item.HasCategory(category))
+        if (
+            TaskCounting(actionType) is not { TargetCategory: not CategoryID.NONE and var category }
+            || category != CategoryID.ANY && !item.HasCategory(category)
+        )
             return;
         if (Game.InAHomeArea)
             CountAfterStar(item);
@@ -79,7 +85,10 @@ public sealed partial class BattlePassActivity
             return;
         if (NextLevelData.TaskType == GameActionTypeID.HaveHealedLand)
             SetSatisfactionCount(board.LivingCells.Count);
-        if (NextLevelData is { TaskType: GameActionTypeID.HealLandCell or GameActionTypeID.HealAllLand } next && board.IsAllLandHealed_ExcludingFoggedPremium())
+        if (
+            NextLevelData is { TaskType: GameActionTypeID.HealLandCell or GameActionTypeID.HealAllLand } next
+            && board.IsAllLandHealed_ExcludingFoggedPremium()
+        )
             SetSatisfactionCount(next.TimesToComplete);
     }
 
@@ -121,17 +130,18 @@ public sealed partial class BattlePassActivity
     /// <summary>Moves to a level, with no progress towards the next.</summary>
     public void SetLevel(int level) => MoveTo(level, 0);
 
-    public BattlePassIconType GetCurrentTaskIconType() => BattlePassData.GetData(Math.Clamp(m_curentLevel + 1, 1, LEVEL_MAX)) switch
-    {
-        { TaskType: GameActionTypeID.Create, TargetCategory: CategoryID.NormalFallenStars } => BattlePassIconType.CreateStar,
-        { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.ANY } => BattlePassIconType.MergeAny,
-        { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.LifeFlowers } => BattlePassIconType.MergeFlower,
-        { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.EggsandZuvivis } => BattlePassIconType.MergeEggOrElf,
-        { TaskType: GameActionTypeID.HealLandCell } => BattlePassIconType.HealDeadland,
-        { TaskType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.ANY } => BattlePassIconType.HarvestAny,
-        { TaskType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers } => BattlePassIconType.HarvestFromFlower,
-        _ => BattlePassIconType.None,
-    };
+    public BattlePassIconType GetCurrentTaskIconType() =>
+        BattlePassData.GetData(Math.Clamp(m_curentLevel + 1, 1, LEVEL_MAX)) switch
+        {
+            { TaskType: GameActionTypeID.Create, TargetCategory: CategoryID.NormalFallenStars } => BattlePassIconType.CreateStar,
+            { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.ANY } => BattlePassIconType.MergeAny,
+            { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.LifeFlowers } => BattlePassIconType.MergeFlower,
+            { TaskType: GameActionTypeID.Match, TargetCategory: CategoryID.EggsandZuvivis } => BattlePassIconType.MergeEggOrElf,
+            { TaskType: GameActionTypeID.HealLandCell } => BattlePassIconType.HealDeadland,
+            { TaskType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.ANY } => BattlePassIconType.HarvestAny,
+            { TaskType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers } => BattlePassIconType.HarvestFromFlower,
+            _ => BattlePassIconType.None,
+        };
 
     private void MoveTo(int level, int timesDone)
     {
@@ -156,13 +166,16 @@ public sealed partial class BattlePassActivity
             Flight.SendScore(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
         timesUnderway++;
         SaveWithin(CountSaveSeconds);
-        DelayInvoke.DelayDo(() =>
-        {
-            // The pass may have been loaded meanwhile, with this action in it.
-            if (timesUnderway == 0)
-                return;
-            timesUnderway--;
-            SatisfyOnce();
-        }, StarFlightSeconds);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                // The pass may have been loaded meanwhile, with this action in it.
+                if (timesUnderway == 0)
+                    return;
+                timesUnderway--;
+                SatisfyOnce();
+            },
+            StarFlightSeconds
+        );
     }
 }

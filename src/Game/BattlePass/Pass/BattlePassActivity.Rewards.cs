@@ -31,9 +31,11 @@ public sealed partial class BattlePassActivity
     public List<RewardItem> GetRewardPays() => [.. Enumerable.Range(1, LEVEL_MAX).Select(GetRewardPay).OfType<RewardItem>()];
 
     /// <summary>The creature of the highest level among the month's gold rewards.</summary>
-    public MatchObjectDefinition? GetRewardPayGoodZuvivi() => GetRewardPays()
-        .Select(static reward => MatchObjectDefinition.GetDefinition(reward.TemplateName)?.AsMonsterDef)
-        .OfType<MatchObjectDefinition>().MaxBy(static creature => creature.ItemLevel);
+    public MatchObjectDefinition? GetRewardPayGoodZuvivi() =>
+        GetRewardPays()
+            .Select(static reward => MatchObjectDefinition.GetDefinition(reward.TemplateName)?.AsMonsterDef)
+            .OfType<MatchObjectDefinition>()
+            .MaxBy(static creature => creature.ItemLevel);
 
     /// <summary>Claims a free reward; null when it is refused.</summary>
     public RewardItem? ReceiveNormal(int level) => Receive(level, m_receiveNormal, GetRewardNormal(level));

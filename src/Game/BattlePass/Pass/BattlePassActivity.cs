@@ -62,7 +62,14 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         // The game ended while the last star flew.
         if (Completed)
             TryComplete(false, 0);
-        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
+        if (
+            Screen is { IsButtonOn: false }
+            && isOpenConfig
+            && Game.InAHomeArea
+            && IsHomeFogGone
+            && HudButtons.Find("Btn_Season").IsPresented
+            && !UI_TutorManager.Instance.IsTutoring()
+        )
         {
             Screen?.ShowOrHideSystem();
             MysteryBoxMgr.Instance.ShowOrHideBtn();
@@ -125,22 +132,23 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public void SaveData() => SaveWithin(0);
 
-    public SaveData_BattlePassActivity GetSaveDataObject() => new()
-    {
-        curentLevel = m_curentLevel,
-        curentScore = m_curentScore,
-        receiveNormal = [.. m_receiveNormal],
-        receivePay = [.. m_receivePay],
-        monthly = MonthlyIndex,
-        year = Year,
-        isPayGoldPass = IsPayGoldPass,
-        payGoldTime = new(m_payGoldTime.GetTime()),
-        clearPayTime = new(m_clearPayTime.GetTime()),
-        nextLevelTimesDoneSoFar = TimesDoneSoFar + timesUnderway,
-        hasPayLastCard_Normal = LastPayCardHasPaid_Normal,
-        hasPayLastCard_PayGoldPass = LastPayCardHasPaid_Pay,
-        togiveCards = toGiveBattlepassCards.ConvertAll(static month => month.Ticks.ToString(CultureInfo.InvariantCulture)),
-    };
+    public SaveData_BattlePassActivity GetSaveDataObject() =>
+        new()
+        {
+            curentLevel = m_curentLevel,
+            curentScore = m_curentScore,
+            receiveNormal = [.. m_receiveNormal],
+            receivePay = [.. m_receivePay],
+            monthly = MonthlyIndex,
+            year = Year,
+            isPayGoldPass = IsPayGoldPass,
+            payGoldTime = new(m_payGoldTime.GetTime()),
+            clearPayTime = new(m_clearPayTime.GetTime()),
+            nextLevelTimesDoneSoFar = TimesDoneSoFar + timesUnderway,
+            hasPayLastCard_Normal = LastPayCardHasPaid_Normal,
+            hasPayLastCard_PayGoldPass = LastPayCardHasPaid_Pay,
+            togiveCards = toGiveBattlepassCards.ConvertAll(static month => month.Ticks.ToString(CultureInfo.InvariantCulture)),
+        };
 
     public void InitFromSaveData(SaveData_BattlePassActivity record)
     {
@@ -149,7 +157,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         (m_receiveNormal, m_receivePay) = (ForAllLevels(record.receiveNormal), ForAllLevels(record.receivePay));
         (m_payGoldTime, m_clearPayTime) = (new TimeStamp(record.payGoldTime.m_timestamp), new TimeStamp(record.clearPayTime.m_timestamp));
         (LastPayCardHasPaid_Normal, LastPayCardHasPaid_Pay) = (record.hasPayLastCard_Normal, record.hasPayLastCard_PayGoldPass);
-        toGiveBattlepassCards = record.togiveCards.ConvertAll(static ticks => new DateTime(Math.Clamp(ServerUtils.ToLong(ticks), 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc));
+        toGiveBattlepassCards = record.togiveCards.ConvertAll(static ticks => new DateTime(
+            Math.Clamp(ServerUtils.ToLong(ticks), 0, DateTime.MaxValue.Ticks),
+            DateTimeKind.Utc
+        ));
         timesUnderway = 0;
         MoveTo(record.curentLevel, record.nextLevelTimesDoneSoFar);
     }
@@ -163,7 +174,12 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         TakeOverLeftMonth();
         var left = GetSaveDataObject();
         Reset();
-        if (!QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
+        if (
+            !QVSyncObject.TryRead(
+                LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "",
+                out var kept
+            )
+        )
             return;
         var begun = new SaveData_BattlePassActivity();
         begun.Import(kept);

@@ -45,7 +45,8 @@ public sealed class BattlePassData
     /// <summary>Made at each call, since a buff reward holds its name in the current language.</summary>
     public RewardItem PayReward(int month)
     {
-        string item = row[$"BattlePassItem{month}"], buffs = row[$"buff{month}"];
+        string item = row[$"BattlePassItem{month}"];
+        string buffs = row[$"buff{month}"];
         int count = row[$"BattlePassItemCount{month}"];
         return buffs.Length == 0 ? new RewardItem(item, count, Source) : new RewardItemBuff(item, count, buffs);
     }

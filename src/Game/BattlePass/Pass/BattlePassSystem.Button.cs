@@ -5,7 +5,8 @@ public sealed partial class BattlePassSystem
 {
     private const string defaultBtnName = "Btn_BattlePass";
     private const string EffectTemplate = "Effect/UI_BP_Effect";
-    private const int August = 8, November = 11;
+    private const int August = 8;
+    private const int November = 11;
 
     private SceneObject? ui_btn_effect;
 
@@ -98,7 +99,8 @@ public sealed partial class BattlePassSystem
         if (Pass.GetRewardPayGoodZuvivi() is not { } creature)
             return;
         if (Pass.MonthlyIndex is August or November)
-            creature = creature.ChainObj?.Chain.FirstOrDefault(static member => member is { IsEgg: false, AsMonsterDef: not null }) ?? creature;
+            creature = creature.ChainObj?.Chain.FirstOrDefault(static member => member is { IsEgg: false, AsMonsterDef: not null })
+                ?? creature;
         LevelSceneCommonUISystem.Instance?.ShowSeasonCreature(creature);
     }
 }

@@ -17,10 +17,13 @@ public sealed partial class BattlePassSystem : SystemBase
     public bool isUseCommonConfig { get; private set; }
 
     /// <summary>The look in use; the common one until a system has chosen.</summary>
-    public static BattlePassConfig CurrentConfig => Instance is { isInit: true } system ? system.battlePassConfig : battlePassConfigs[CommonConfig]!;
+    public static BattlePassConfig CurrentConfig =>
+        Instance is { isInit: true } system ? system.battlePassConfig : battlePassConfigs[CommonConfig]!;
 
     private static Dictionary<string, BattlePassConfig?> battlePassConfigs =>
-        Session.Of<State>().Configs ??= Json.Read<Dictionary<string, BattlePassConfig?>>(ContentFiles.Find("configs/battlePassConfig")!.Text)!;
+        Session.Of<State>().Configs ??= Json.Read<Dictionary<string, BattlePassConfig?>>(
+            ContentFiles.Find("configs/battlePassConfig")!.Text
+        )!;
 
     private static BattlePassActivity Pass => BattlePassActivity.Instance;
 
@@ -28,13 +31,15 @@ public sealed partial class BattlePassSystem : SystemBase
     public static bool IsSystemEnabled() => Instance?.btn_BattlePass.OrNone() is { ActiveInHierarchy: true };
 
     /// <param name="isUp">The gold row.</param>
-    public static BattlePassRewardState JudgeLevelRewardCanCollect(int level, bool isUp) => level > Pass.GetCurrentLevel()
-        ? BattlePassRewardState.InsufficientLevel
-        : StateOfReached(isUp, isUp ? Pass.GetReceivePayState(level) : Pass.GetReceiveNormalState(level));
+    public static BattlePassRewardState JudgeLevelRewardCanCollect(int level, bool isUp) =>
+        level > Pass.GetCurrentLevel()
+            ? BattlePassRewardState.InsufficientLevel
+            : StateOfReached(isUp, isUp ? Pass.GetReceivePayState(level) : Pass.GetReceiveNormalState(level));
 
-    public static BattlePassRewardState JudgeLastRewardCanPay(bool isUp) => Pass.GetCurrentLevel() < BattlePassActivity.LEVEL_MAX
-        ? BattlePassRewardState.Lock
-        : StateOfReached(isUp, isUp ? Pass.LastPayCardHasPaid_Pay : Pass.LastPayCardHasPaid_Normal);
+    public static BattlePassRewardState JudgeLastRewardCanPay(bool isUp) =>
+        Pass.GetCurrentLevel() < BattlePassActivity.LEVEL_MAX
+            ? BattlePassRewardState.Lock
+            : StateOfReached(isUp, isUp ? Pass.LastPayCardHasPaid_Pay : Pass.LastPayCardHasPaid_Normal);
 
     public static int GetCurrentRewardCount() => Pass.GetReceivePayStateCount();
 
@@ -129,9 +134,10 @@ public sealed partial class BattlePassSystem : SystemBase
 
     private UIPanel_BattlePass? OpenedPanel => uiPanel_BattlePass.OrNone() is { Object.ActiveInHierarchy: true } panel ? panel : null;
 
-    private static BattlePassRewardState StateOfReached(bool isUp, bool isTaken) => isUp && !Pass.IsPayGoldPass
-        ? BattlePassRewardState.Lock
-        : isTaken ? BattlePassRewardState.AlreadyOpened : BattlePassRewardState.Ready;
+    private static BattlePassRewardState StateOfReached(bool isUp, bool isTaken) =>
+        isUp && !Pass.IsPayGoldPass ? BattlePassRewardState.Lock
+        : isTaken ? BattlePassRewardState.AlreadyOpened
+        : BattlePassRewardState.Ready;
 
     private static void ClickButton() => Instance?.ClickBattlePassBtn(ShowUIType.AddFirst);
 

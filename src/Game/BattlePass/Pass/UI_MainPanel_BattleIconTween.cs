@@ -28,7 +28,7 @@ public sealed class UI_MainPanel_BattleIconTween : Component
     private IEnumerator Hop()
     {
         bool isWritten = false;
-        for (float time = 0; time < 2 * HalfTime;)
+        for (float time = 0; time < 2 * HalfTime; )
         {
             yield return null;
             time = Math.Min(time + Session.Clock.UnscaledFrameTime, 2 * HalfTime);

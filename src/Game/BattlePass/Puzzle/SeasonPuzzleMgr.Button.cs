@@ -3,7 +3,8 @@ namespace Zuvivi.BattlePass;
 // The HUD button and where it leads.
 public sealed partial class SeasonPuzzleMgr
 {
-    [Names(ContentKind.Panel)] private const string PanelName = "UIPanel_SeasonPuzzle";
+    [Names(ContentKind.Panel)]
+    private const string PanelName = "UIPanel_SeasonPuzzle";
 
     private readonly HudIcon icon;
 
@@ -27,8 +28,12 @@ public sealed partial class SeasonPuzzleMgr
     }
 
     /// <summary>The marker shows while a piece or the final reward waits.</summary>
-    public void CheckPipState(bool forceHide) => icon.SetPip(!forceHide && GetCardData() is { } cards
-        && (cards.Exists(static card => card.IsReady) || cards.TrueForAll(static card => card.IsGet) && !GetFinalRewardState()));
+    public void CheckPipState(bool forceHide) =>
+        icon.SetPip(
+            !forceHide
+                && GetCardData() is { } cards
+                && (cards.Exists(static card => card.IsReady) || cards.TrueForAll(static card => card.IsGet) && !GetFinalRewardState())
+        );
 
     public void OpenPanel()
     {
@@ -44,13 +49,14 @@ public sealed partial class SeasonPuzzleMgr
     }
 
     /// <summary>Opens the place where members of the chain can be obtained.</summary>
-    public void JumpToTarget() => UIManager.Instance?.CloseAllUI(static () =>
-    {
-        if (MysteryBoxMgr.Instance.IsValid())
-            MysteryBoxMgr.Instance.OpenPanel();
-        else if (PaymentCardListMgr.Instance.IsValid(PaymentCardListMgr.PaymentCardType.BpWeekly))
-            PaymentCardListMgr.Instance.OpenPanel();
-        else
-            BattlePassSystem.Instance?.OpenPanel();
-    });
+    public void JumpToTarget() =>
+        UIManager.Instance?.CloseAllUI(static () =>
+        {
+            if (MysteryBoxMgr.Instance.IsValid())
+                MysteryBoxMgr.Instance.OpenPanel();
+            else if (PaymentCardListMgr.Instance.IsValid(PaymentCardListMgr.PaymentCardType.BpWeekly))
+                PaymentCardListMgr.Instance.OpenPanel();
+            else
+                BattlePassSystem.Instance?.OpenPanel();
+        });
 }

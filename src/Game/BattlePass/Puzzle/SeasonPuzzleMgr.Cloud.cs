@@ -5,8 +5,11 @@ namespace Zuvivi.BattlePass;
 // The section of the cloud copy: "1,0,1,0,0,0;0;2" holds the pieces, the final reward and the picture.
 public sealed partial class SeasonPuzzleMgr
 {
-    public string GetSaveData() => string.Create(CultureInfo.InvariantCulture,
-        $"{string.Join(',', Enumerable.Range(0, MaxTaskAmount).Select(index => Digit(GetTaskState(index))))};{Digit(GetFinalRewardState())};{GetPuzzleType()}");
+    public string GetSaveData() =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{string.Join(',', Enumerable.Range(0, MaxTaskAmount).Select(index => Digit(GetTaskState(index))))};{Digit(GetFinalRewardState())};{GetPuzzleType()}"
+        );
 
     public void ParseSaveData(string text)
     {

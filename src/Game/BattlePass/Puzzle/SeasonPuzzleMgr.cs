@@ -42,7 +42,8 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     private static int PassMonth => MonthNumber(BattlePassActivity.Instance.Year, BattlePassActivity.Instance.MonthlyIndex);
 
     /// <summary>The month's chain, if it is long enough for a puzzle.</summary>
-    private static DiscoveryChain? Chain => BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain()?.ChainObj is { ChainSize: >= FinalPosition } chain ? chain : null;
+    private static DiscoveryChain? Chain =>
+        BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain()?.ChainObj is { ChainSize: >= FinalPosition } chain ? chain : null;
 
     public void OnUpdatePer1s()
     {
@@ -64,19 +65,25 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     {
         if (Chain is not { Chain: var members })
             return null;
-        return [.. pieces.Select((piece, index) =>
-        {
-            var member = members[piece.Discover - 1]!;
-            return new UI_SeasonPuzzle_CardData
-            {
-                PuzzleIndex = index,
-                LeftIcon = member.TemplateName,
-                Desc = string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("Script/seasonfragment1"), member.Name),
-                IsComplete = member.m_discoveryState is DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered,
-                IsGet = GetTaskState(index),
-                rewards = [new(members[piece.Pays - 1]!.TemplateName, piece.Count), new(piece.Plant, PlantCount)],
-            };
-        })];
+        return
+        [
+            .. pieces.Select(
+                (piece, index) =>
+                {
+                    var member = members[piece.Discover - 1]!;
+                    return new UI_SeasonPuzzle_CardData
+                    {
+                        PuzzleIndex = index,
+                        LeftIcon = member.TemplateName,
+                        Desc = string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("Script/seasonfragment1"), member.Name),
+                        IsComplete =
+                            member.m_discoveryState is DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered,
+                        IsGet = GetTaskState(index),
+                        rewards = [new(members[piece.Pays - 1]!.TemplateName, piece.Count), new(piece.Plant, PlantCount)],
+                    };
+                }
+            ),
+        ];
     }
 
     public GiftReward GetFinalReward() => Chain is { } chain ? new(chain.Chain[FinalPosition - 1]!.TemplateName, 1) : new() { name = "" };
@@ -159,9 +166,12 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
             ParseSaveData(resumed);
     }
 
-    private void RandomPuzzleType() => SetPuzzleType(MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType) || MyEasySave.HasKey(MonthKey)
-        ? (GetPuzzleType() + Globals.RandomInt(1, PictureCount - 1)) % PictureCount
-        : Globals.RandomInt(0, PictureCount - 1));
+    private void RandomPuzzleType() =>
+        SetPuzzleType(
+            MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType) || MyEasySave.HasKey(MonthKey)
+                ? (GetPuzzleType() + Globals.RandomInt(1, PictureCount - 1)) % PictureCount
+                : Globals.RandomInt(0, PictureCount - 1)
+        );
 
     private void OnConfig(string json)
     {

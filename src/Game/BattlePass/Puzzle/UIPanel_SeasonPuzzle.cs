@@ -3,7 +3,8 @@ namespace Zuvivi.BattlePass;
 /// <summary>The month's puzzle picture with the final reward in it, beside the list of its six pieces.</summary>
 public sealed class UIPanel_SeasonPuzzle : PopupUIBase
 {
-    [Names(ContentKind.Term)] internal const string CollectTerm = "Script/RV_Progess_ClaimButton";
+    [Names(ContentKind.Term)]
+    internal const string CollectTerm = "Script/RV_Progess_ClaimButton";
 
     private const float FlyTime = 1;
     private const float ShrinkTime = 0.5f;
@@ -11,17 +12,38 @@ public sealed class UIPanel_SeasonPuzzle : PopupUIBase
     private readonly List<SceneObject> flying = [];
     private Motion? shrinking;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private KitCountdown label_countDown { get; set; } = null!;
-    [Authored] private Label label_leftTip { get; set; } = null!;
-    [Authored] private KitIcon finalRewardIcon { get; set; } = null!;
-    [Authored] private SceneObject effect { get; set; } = null!;
-    [Authored] private UI_SimplePuzzleC[] masksC { get; set; } = [];
-    [Authored] private SceneObject covers { get; set; } = null!;
-    [Authored] private KitButton btn_main { get; set; } = null!;
-    [Authored] private SceneObject flyParent { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private UI_SeasonPuzzle_Card[] cards { get; set; } = [];
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown label_countDown { get; set; } = null!;
+
+    [Authored]
+    private Label label_leftTip { get; set; } = null!;
+
+    [Authored]
+    private KitIcon finalRewardIcon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject effect { get; set; } = null!;
+
+    [Authored]
+    private UI_SimplePuzzleC[] masksC { get; set; } = [];
+
+    [Authored]
+    private SceneObject covers { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_main { get; set; } = null!;
+
+    [Authored]
+    private SceneObject flyParent { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private UI_SeasonPuzzle_Card[] cards { get; set; } = [];
 
     private static SeasonPuzzleMgr Puzzle => SeasonPuzzleMgr.Instance;
 
@@ -58,7 +80,8 @@ public sealed class UIPanel_SeasonPuzzle : PopupUIBase
             ClickCloseBtnEvent();
             return;
         }
-        bool isWhole = pieces.TrueForAll(static piece => piece.IsGet), isPaid = isWhole && Puzzle.GetFinalRewardState();
+        bool isWhole = pieces.TrueForAll(static piece => piece.IsGet);
+        bool isPaid = isWhole && Puzzle.GetFinalRewardState();
         label_leftTip.Text = LocalizedText.Get(isWhole ? "Script/seasonfragment3" : "Script/seasonfragment2");
         btn_main.Object.SetActive(isWhole);
         ShowMainButton(isPaid);
@@ -70,7 +93,15 @@ public sealed class UIPanel_SeasonPuzzle : PopupUIBase
             mask.Object.SetActive(index == picture);
         foreach (var piece in pieces)
             masksC[picture].SetPuzzleState(piece.PuzzleIndex, piece.IsGet);
-        foreach (var (card, piece) in cards.Zip(pieces.OrderBy(static piece => piece.IsReady ? 0 : piece.IsGet ? 2 : 1)))
+        foreach (
+            var (card, piece) in cards.Zip(
+                pieces.OrderBy(static piece =>
+                    piece.IsReady ? 0
+                    : piece.IsGet ? 2
+                    : 1
+                )
+            )
+        )
             card.SetInfo(piece, picture, FlyIntoPicture);
         scrollView.ResetPosition();
     }
@@ -92,18 +123,20 @@ public sealed class UIPanel_SeasonPuzzle : PopupUIBase
         sprite.LocalScale = new Vector3(0.35f, 0.35f, 1);
         AudioManager.Play(AudioManager.SFX_Unlock);
         Motion.ScaleTo(sprite, Vector3.One, FlyTime);
-        Motion.MoveTo(sprite, place.WorldCenter, FlyTime).OnComplete(() =>
-        {
-            if (!flying.Remove(sprite))
-                return;
-            sprite.Destroy();
-            AudioManager.Play(AudioManager.SFX_StarImpact);
-            // The cards keep their order until the last piece has landed.
-            if (flying.Count > 0)
-                masksC[Puzzle.GetPuzzleType()].SetPuzzleState(index, true);
-            else
-                Fill();
-        });
+        Motion
+            .MoveTo(sprite, place.WorldCenter, FlyTime)
+            .OnComplete(() =>
+            {
+                if (!flying.Remove(sprite))
+                    return;
+                sprite.Destroy();
+                AudioManager.Play(AudioManager.SFX_StarImpact);
+                // The cards keep their order until the last piece has landed.
+                if (flying.Count > 0)
+                    masksC[Puzzle.GetPuzzleType()].SetPuzzleState(index, true);
+                else
+                    Fill();
+            });
     }
 
     private void OnClick_CollectFinalReward()

@@ -3,14 +3,29 @@ namespace Zuvivi.BattlePass;
 /// <summary>A row of the puzzle panel: the member to discover, the piece and its two rewards.</summary>
 public sealed class UI_SeasonPuzzle_Card : Component
 {
-    [Authored] private KitCell leftIcon { get; set; } = null!;
-    [Authored] private Label label_desc { get; set; } = null!;
-    [Authored] private SpriteWidget sp_puzzle { get; set; } = null!;
-    [Authored] private Label puzzleAmount { get; set; } = null!;
-    [Authored] private KitCell[] cells { get; set; } = [];
-    [Authored] private KitButton btn_recive { get; set; } = null!;
-    [Authored] private SceneObject btn_alreadyGet { get; set; } = null!;
-    [Authored] private KitButton btn_search { get; set; } = null!;
+    [Authored]
+    private KitCell leftIcon { get; set; } = null!;
+
+    [Authored]
+    private Label label_desc { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget sp_puzzle { get; set; } = null!;
+
+    [Authored]
+    private Label puzzleAmount { get; set; } = null!;
+
+    [Authored]
+    private KitCell[] cells { get; set; } = [];
+
+    [Authored]
+    private KitButton btn_recive { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_alreadyGet { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_search { get; set; } = null!;
 
     public static string GetRewardPuzzleSpriteName(int puzzleType, int index) => $"p_part_{puzzleType + 1}_{index + 1}";
 

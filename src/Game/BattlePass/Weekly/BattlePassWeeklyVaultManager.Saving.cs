@@ -23,16 +23,18 @@ public sealed partial class BattlePassWeeklyVaultManager
         set => MyEasySave.Save(LeftTimesKey, Json.Write(value));
     }
 
-    private static int PaidRefreshesToday => RefreshPrice.IsToday(MyEasySave.Load(LastRefreshKey)) ? MyEasySave.Load(RefreshTimesKey, 0) : 0;
+    private static int PaidRefreshesToday =>
+        RefreshPrice.IsToday(MyEasySave.Load(LastRefreshKey)) ? MyEasySave.Load(RefreshTimesKey, 0) : 0;
 
-    public Dictionary<string, object?> GetSaveData() => new()
-    {
-        ["tradeLeftTimesDict"] = MyEasySave.Load(LeftTimesKey),
-        ["currentList"] = MyEasySave.Load(CurrentListKey),
-        ["lastWatchADTime"] = MyEasySave.Load(LastAdKey),
-        ["refreshTimes"] = MyEasySave.Load(RefreshTimesKey, 0),
-        ["lastRefreshTime"] = MyEasySave.Load(LastRefreshKey),
-    };
+    public Dictionary<string, object?> GetSaveData() =>
+        new()
+        {
+            ["tradeLeftTimesDict"] = MyEasySave.Load(LeftTimesKey),
+            ["currentList"] = MyEasySave.Load(CurrentListKey),
+            ["lastWatchADTime"] = MyEasySave.Load(LastAdKey),
+            ["refreshTimes"] = MyEasySave.Load(RefreshTimesKey, 0),
+            ["lastRefreshTime"] = MyEasySave.Load(LastRefreshKey),
+        };
 
     public void ParseSaveData(string json)
     {

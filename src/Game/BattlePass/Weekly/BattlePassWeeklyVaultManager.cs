@@ -28,7 +28,9 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
     }
 
     public static int TryGetLeftTime(string saveID) => tradeLeftTimesDic.GetValueOrDefault(saveID);
+
     public static int GetGemCost() => RefreshPrice.After(PaidRefreshesToday);
+
     public static bool CheckIfCanWatchAD() => !RefreshPrice.IsToday(MyEasySave.Load(LastAdKey));
 
     /// <summary>Deals new trades for gems, or for a video that was watched.</summary>
@@ -71,7 +73,14 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             return;
         if (!Currencies.CanAfford(currency, trade.ChangeCostNum))
         {
-            Refuse(currency switch { CurrencyID.Emblems => "TaskResult/LessGold", CurrencyID.Stone => "TaskResult/LessWood", _ => "TaskResult/LessGem" });
+            Refuse(
+                currency switch
+                {
+                    CurrencyID.Emblems => "TaskResult/LessGold",
+                    CurrencyID.Stone => "TaskResult/LessWood",
+                    _ => "TaskResult/LessGem",
+                }
+            );
             return;
         }
         using var save = QVSaveLoad.Together();
@@ -94,7 +103,13 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             return [];
         var row = allConfigList[Globals.RandomInt(0, allConfigList.Count - 1)];
         List<VaultConfigData> trades =
-            [row with { item_Change = RewardsDefination.GetRewards(row.ChangeItems!), item_Target = RewardsDefination.GetRewards(row.ChangeTarget!) }];
+        [
+            row with
+            {
+                item_Change = RewardsDefination.GetRewards(row.ChangeItems!),
+                item_Target = RewardsDefination.GetRewards(row.ChangeTarget!),
+            },
+        ];
         int power = DrawnObject.GetCampZuviviPower();
         var candidates = allItemConfigList.FindAll(item => item.Item_ElfPower <= power);
         for (int attempt = 0; candidates.Count >= TotalRandomNum && attempt < MostAttempts && trades.Count < TotalRandomNum; attempt++)
@@ -119,11 +134,15 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
     private static VaultConfigData? DrawTrade(List<VaultItemConfigData> candidates, VaultItemConfigData source)
     {
         bool isPoolUp = source.Item_Pool != "C" && Globals.RandomInt(0, 9) == 0;
-        string pool = !isPoolUp ? source.Item_Pool : source.Item_Pool == "A" ? "B" : "C";
+        string pool =
+            !isPoolUp ? source.Item_Pool
+            : source.Item_Pool == "A" ? "B"
+            : "C";
         if (GetRandomItem(candidates, pool) is not { } target || target.Random_Items == source.Random_Items)
             return null;
         int value = target.Item_Value;
-        var (kind, price) = isPoolUp ? ("Gem", (int)Math.Ceiling(value * 0.3m) + value - source.Item_Value)
+        var (kind, price) =
+            isPoolUp ? ("Gem", (int)Math.Ceiling(value * 0.3m) + value - source.Item_Value)
             : Globals.RandomInt(0, 1) == 1 ? ("Stone", (int)Math.Ceiling(value * 1.875m))
             : ("Coin", value * 6);
         return new VaultConfigData
@@ -137,8 +156,12 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
         };
     }
 
-    private static string RefreshText() => string.Concat(currentList.Select(static trade =>
-        $"{trade.item_Change.FirstOrDefault().name} + {trade.ChangeCost}*{trade.ChangeCostNum} => {trade.item_Target.FirstOrDefault().name} \n "));
+    private static string RefreshText() =>
+        string.Concat(
+            currentList.Select(static trade =>
+                $"{trade.item_Change.FirstOrDefault().name} + {trade.ChangeCost}*{trade.ChangeCostNum} => {trade.item_Target.FirstOrDefault().name} \n "
+            )
+        );
 
     private void ResetAllData()
     {

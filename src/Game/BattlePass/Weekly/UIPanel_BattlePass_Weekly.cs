@@ -3,7 +3,8 @@ namespace Zuvivi.BattlePass;
 /// <summary>The quest ship's panel: today's wish, and the free and the VIP track of the pass.</summary>
 public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_BattlePass_Weekly";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_BattlePass_Weekly";
 
     private const int MaxRewardCount = DailyQuestManager.QuestsPerPass;
     private const int StepsInView = 6;
@@ -14,22 +15,53 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
     private DailyQuestActiveInfo? shownQuest;
     private float talkLeft;
 
-    [Authored] public KitButton submitCtrl { get; private set; } = null!;
-    [Authored] public SceneObject btn_Refresh { get; private set; } = null!;
-    [Authored] public PackPriceButton btn_vip_Green { get; private set; } = null!;
-    [Authored] private SceneObject sp_vip_Grey { get; set; } = null!;
-    [Authored] private SceneObject fx_1 { get; set; } = null!;
-    [Authored] private KitCell requireCard_Icon { get; set; } = null!;
-    [Authored] private SceneObject requireCard_Done { get; set; } = null!;
-    [Authored] private Label label_RequireCard_Level { get; set; } = null!;
-    [Authored] private Label label_RequireCard_Tip { get; set; } = null!;
-    [Authored] private KitBar slider_RequireCard_Progress { get; set; } = null!;
-    [Authored] private Label pipLabel { get; set; } = null!;
-    [Authored] private Label talkLabel { get; set; } = null!;
-    [Authored] private KitCountdown labelTime { get; set; } = null!;
-    [Authored] private ScrollView trackView { get; set; } = null!;
-    [Authored] private Grid rewardParent { get; set; } = null!;
-    [Authored] private KitBar rewardSlider { get; set; } = null!;
+    [Authored]
+    public KitButton submitCtrl { get; private set; } = null!;
+
+    [Authored]
+    public SceneObject btn_Refresh { get; private set; } = null!;
+
+    [Authored]
+    public PackPriceButton btn_vip_Green { get; private set; } = null!;
+
+    [Authored]
+    private SceneObject sp_vip_Grey { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fx_1 { get; set; } = null!;
+
+    [Authored]
+    private KitCell requireCard_Icon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject requireCard_Done { get; set; } = null!;
+
+    [Authored]
+    private Label label_RequireCard_Level { get; set; } = null!;
+
+    [Authored]
+    private Label label_RequireCard_Tip { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider_RequireCard_Progress { get; set; } = null!;
+
+    [Authored]
+    private Label pipLabel { get; set; } = null!;
+
+    [Authored]
+    private Label talkLabel { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown labelTime { get; set; } = null!;
+
+    [Authored]
+    private ScrollView trackView { get; set; } = null!;
+
+    [Authored]
+    private Grid rewardParent { get; set; } = null!;
+
+    [Authored]
+    private KitBar rewardSlider { get; set; } = null!;
 
     private static DailyQuestManager Quests => Game.DailyQuestManager!;
 
@@ -125,7 +157,12 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         if (!isVip)
             btn_vip_Green.Show(DailyQuestManager.GetPackDef()!);
         var sale = BlackFridayManager.Instance;
-        sale.CreateBFLogo(submitCtrl.Object, !isVip && sale.CheckLimitType(DailyQuestManager.GetPackDef()!), SaleBadge, new Vector3(140, 440, 0));
+        sale.CreateBFLogo(
+            submitCtrl.Object,
+            !isVip && sale.CheckLimitType(DailyQuestManager.GetPackDef()!),
+            SaleBadge,
+            new Vector3(140, 440, 0)
+        );
     }
 
     private void ShowTrack()
@@ -133,8 +170,9 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         int done = Quests.GetCompleteCount();
         var (free, vip) = (Quests.GetFreeRewardList(), Quests.GetVipRewardList());
         rewardSlider.Show(done == 0 ? 0 : (done + (Quests.HasQuest ? 0.5f : 0)) / MaxRewardCount, "");
-        rewardParent.Fill(rewards, "UI_BattlePass_Weekly_Reward", Math.Min(free.Count, vip.Count),
-            (step, i) => step.SetInfo(new BattlePass_Weekly_RewardData(free[i], vip[i], i + 1, Quests.GetIsBuyVip(), i < done)));
+        rewardParent.Fill(rewards, "UI_BattlePass_Weekly_Reward", Math.Min(free.Count, vip.Count), (step, i) =>
+            step.SetInfo(new BattlePass_Weekly_RewardData(free[i], vip[i], i + 1, Quests.GetIsBuyVip(), i < done))
+        );
         trackView.InvalidateBounds();
         trackView.DragPosition = new Vector2(Math.Clamp((done - 2f) / (MaxRewardCount - StepsInView), 0, 1), 0);
     }

@@ -6,9 +6,14 @@ public sealed class UIPanel_BattlePass_Weekly_Vault : PopupUIBase
     private readonly List<UI_BattlePass_Weekly_Vault> lines = [];
     private double soldOutAt = double.NegativeInfinity;
 
-    [Authored] public KitPrice btn_Refresh { get; private set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private KitCountdown countDownTime { get; set; } = null!;
+    [Authored]
+    public KitPrice btn_Refresh { get; private set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countDownTime { get; set; } = null!;
 
     private static BattlePassWeeklyVaultManager Vault => BattlePassWeeklyVaultManager.Instance;
 
@@ -25,7 +30,9 @@ public sealed class UIPanel_BattlePass_Weekly_Vault : PopupUIBase
         Vault.CheckIfNewDay();
         countDownTime.Run(new TimeStamp(Since.NextDay), OnShowBegin);
         btn_Refresh.Show(CurrencyID.Premium, BattlePassWeeklyVaultManager.GetGemCost());
-        var trades = BattlePassWeeklyVaultManager.currentList.OrderBy(static trade => BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID) <= 0).ToList();
+        var trades = BattlePassWeeklyVaultManager
+            .currentList.OrderBy(static trade => BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID) <= 0)
+            .ToList();
         grid.Fill(lines, "UI_BattlePass_Weekly_Vault", trades.Count, (line, i) => line.SetInfo(trades[i], () => Trade(trades[i])));
     }
 
@@ -40,8 +47,15 @@ public sealed class UIPanel_BattlePass_Weekly_Vault : PopupUIBase
         OnShowBegin();
     }
 
-    private void ClickRefreshBtn() => RefreshPrice.Ask("UI/WeekBP_Change_13", "UI/WeekBP_Change_16", BattlePassWeeklyVaultManager.GetGemCost(),
-        BattlePassWeeklyVaultManager.CheckIfCanWatchAD(), AdManager.ADTag.BPWeeklyVaultRefresh, ConfirmPurchase);
+    private void ClickRefreshBtn() =>
+        RefreshPrice.Ask(
+            "UI/WeekBP_Change_13",
+            "UI/WeekBP_Change_16",
+            BattlePassWeeklyVaultManager.GetGemCost(),
+            BattlePassWeeklyVaultManager.CheckIfCanWatchAD(),
+            AdManager.ADTag.BPWeeklyVaultRefresh,
+            ConfirmPurchase
+        );
 
     private void ConfirmPurchase(bool watchAD)
     {

@@ -3,10 +3,17 @@ namespace Zuvivi.BattlePass;
 /// <summary>One step of the quest ship's tracks: its number between the VIP and the free reward.</summary>
 public sealed class UI_BattlePass_Weekly_Reward : Component
 {
-    [Authored] private KitCell freeCard { get; set; } = null!;
-    [Authored] private KitCell vipCard { get; set; } = null!;
-    [Authored] private SceneObject midBrightBg { get; set; } = null!;
-    [Authored] private Label level { get; set; } = null!;
+    [Authored]
+    private KitCell freeCard { get; set; } = null!;
+
+    [Authored]
+    private KitCell vipCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject midBrightBg { get; set; } = null!;
+
+    [Authored]
+    private Label level { get; set; } = null!;
 
     public void SetInfo(BattlePass_Weekly_RewardData data)
     {

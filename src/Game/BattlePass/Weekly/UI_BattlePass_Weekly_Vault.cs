@@ -3,17 +3,34 @@ namespace Zuvivi.BattlePass;
 /// <summary>One trade of the vault: the items and the price that it takes, what it gives, and how often it still can.</summary>
 public sealed class UI_BattlePass_Weekly_Vault : Component
 {
-    private static readonly Color enough = Color.FromBytes(98, 212, 42), lacking = Color.FromBytes(255, 90, 90);
-    private static readonly Color someLeft = new(1, 0.458f, 0, 1), noneLeft = new(1, 0, 0, 1);
+    private static readonly Color enough = Color.FromBytes(98, 212, 42);
+    private static readonly Color lacking = Color.FromBytes(255, 90, 90);
+    private static readonly Color someLeft = new(1, 0.458f, 0, 1);
+    private static readonly Color noneLeft = new(1, 0, 0, 1);
 
-    [Authored] public KitButton btn_Trade { get; private set; } = null!;
-    [Authored] private KitCell item1 { get; set; } = null!;
-    [Authored] private Label item1Label { get; set; } = null!;
-    [Authored] private SpriteWidget item2 { get; set; } = null!;
-    [Authored] private Label item2Num { get; set; } = null!;
-    [Authored] private KitCell item3 { get; set; } = null!;
-    [Authored] private Label tradeNum_L { get; set; } = null!;
-    [Authored] private SceneObject bgMask { get; set; } = null!;
+    [Authored]
+    public KitButton btn_Trade { get; private set; } = null!;
+
+    [Authored]
+    private KitCell item1 { get; set; } = null!;
+
+    [Authored]
+    private Label item1Label { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget item2 { get; set; } = null!;
+
+    [Authored]
+    private Label item2Num { get; set; } = null!;
+
+    [Authored]
+    private KitCell item3 { get; set; } = null!;
+
+    [Authored]
+    private Label tradeNum_L { get; set; } = null!;
+
+    [Authored]
+    private SceneObject bgMask { get; set; } = null!;
 
     public void SetInfo(VaultConfigData trade, Action onClick)
     {

@@ -17,21 +17,23 @@ public sealed record VaultConfigData
     public List<GiftReward> item_Change = [];
     public List<GiftReward> item_Target = [];
 
-    public static VaultConfigData FromRow(ExcelRow row) => new()
-    {
-        SaveID = row["SaveID"],
-        ChangeItems = row["ChangeItems"],
-        ChangeCost = row["ChangeCost"],
-        ChangeCostNum = row["ChangeCostNum"],
-        ChangeTarget = row["ChangeTarget"],
-        ChangeTimes = row["ChangeTimes"],
-    };
+    public static VaultConfigData FromRow(ExcelRow row) =>
+        new()
+        {
+            SaveID = row["SaveID"],
+            ChangeItems = row["ChangeItems"],
+            ChangeCost = row["ChangeCost"],
+            ChangeCostNum = row["ChangeCostNum"],
+            ChangeTarget = row["ChangeTarget"],
+            ChangeTimes = row["ChangeTimes"],
+        };
 
-    public CurrencyID GetCurrency() => ChangeCost switch
-    {
-        "Coin" => CurrencyID.Emblems,
-        "Stone" => CurrencyID.Stone,
-        "Gem" => CurrencyID.Premium,
-        _ => CurrencyID.NONE,
-    };
+    public CurrencyID GetCurrency() =>
+        ChangeCost switch
+        {
+            "Coin" => CurrencyID.Emblems,
+            "Stone" => CurrencyID.Stone,
+            "Gem" => CurrencyID.Premium,
+            _ => CurrencyID.NONE,
+        };
 }

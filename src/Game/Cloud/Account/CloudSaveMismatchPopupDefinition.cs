@@ -3,9 +3,11 @@ namespace Zuvivi.Cloud;
 /// <summary>Opens one of the dialogs about a cloud copy that differs from the local game.</summary>
 public sealed class CloudSaveMismatchPopupDefinition : ModalDialogDefinition
 {
-    public CloudSaveMismatchPopupDefinition(Type type, QVCloudSaveMismatch? mismatch) : base(TemplateOf(type)) => Mismatch = mismatch;
+    public CloudSaveMismatchPopupDefinition(Type type, QVCloudSaveMismatch? mismatch)
+        : base(TemplateOf(type)) => Mismatch = mismatch;
 
-    public CloudSaveMismatchPopupDefinition(Type type, ServerMessage msg) : base(TemplateOf(type)) => Msg = msg;
+    public CloudSaveMismatchPopupDefinition(Type type, ServerMessage msg)
+        : base(TemplateOf(type)) => Msg = msg;
 
     public enum Type
     {

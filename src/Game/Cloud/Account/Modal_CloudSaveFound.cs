@@ -5,8 +5,11 @@ public sealed partial class Modal_CloudSaveFound : PopupUIBase, IModalDialog
 {
     private bool isDamaged;
 
-    [Authored] private SaveComparison comparison { get; set; } = null!;
-    [Authored] private SceneObject closeButton { get; set; } = null!;
+    [Authored]
+    private SaveComparison comparison { get; set; } = null!;
+
+    [Authored]
+    private SceneObject closeButton { get; set; } = null!;
 
     // Nothing is saved before the answer, so there is nothing to go on with.
     private bool MustAnswer => isDamaged && UnreadableSaves.HoldSaving;
@@ -25,8 +28,11 @@ public sealed partial class Modal_CloudSaveFound : PopupUIBase, IModalDialog
             return;
         isDamaged = found.IsDamaged;
         closeButton.TrySetActive(!MustAnswer);
-        comparison.Show((LevelDataManager.TotalStarsEarned, DrawnObject.GetCampZuviviPower(), CloudCopyOffer.PlayedHere),
-            (cloud.total_stars, cloud.camp_power, SaveComparison.LocalTime(cloud.last_time)), isDamaged);
+        comparison.Show(
+            (LevelDataManager.TotalStarsEarned, DrawnObject.GetCampZuviviPower(), CloudCopyOffer.PlayedHere),
+            (cloud.total_stars, cloud.camp_power, SaveComparison.LocalTime(cloud.last_time)),
+            isDamaged
+        );
     }
 
     public override void ClickCloseBtnEvent()
@@ -36,15 +42,26 @@ public sealed partial class Modal_CloudSaveFound : PopupUIBase, IModalDialog
     }
 
     [Authored]
-    public void Event_ButtonPress_RetrieveCloudSave() => CloudCopyOffer.AskTwice(UILayer.Popup, ShowUIType.ReplaceFirst, cancelled: ServerManager.ShowCloudTip);
+    public void Event_ButtonPress_RetrieveCloudSave() =>
+        CloudCopyOffer.AskTwice(UILayer.Popup, ShowUIType.ReplaceFirst, cancelled: ServerManager.ShowCloudTip);
 
     [Authored]
     public void Event_ButtonPress_KeepLocalSave()
     {
         if (isDamaged)
         {
-            UIManager.Show(new UIPanelData_CommonPopupSmall(LocalizedText.Get("Cloud/KeepDamaged/Title"), LocalizedText.Get("Cloud/KeepDamaged/Body"), UIBtnType.Red,
-                LocalizedText.Get("Cloud/KeepLocal"), Keep, ServerManager.ShowCloudTip), UILayer.Popup, ShowUIType.ReplaceFirst);
+            UIManager.Show(
+                new UIPanelData_CommonPopupSmall(
+                    LocalizedText.Get("Cloud/KeepDamaged/Title"),
+                    LocalizedText.Get("Cloud/KeepDamaged/Body"),
+                    UIBtnType.Red,
+                    LocalizedText.Get("Cloud/KeepLocal"),
+                    Keep,
+                    ServerManager.ShowCloudTip
+                ),
+                UILayer.Popup,
+                ShowUIType.ReplaceFirst
+            );
             return;
         }
         ClickCloseBtnEvent();

@@ -22,7 +22,8 @@ public sealed partial class Modal_CloudSaveSettings
             return;
         Saved.IsListening = true;
         NorvikSdkListener.OnSavedGameRead += OnSavedGameRead;
-        NorvikSdkListener.OnSaveGameSuccess += static text => Popup(text is "" or "1" ? "Dialogs/CloudSave_Upload_Fail" : "Dialogs/CloudSave_Upload_SaveSuccess");
+        NorvikSdkListener.OnSaveGameSuccess += static text =>
+            Popup(text is "" or "1" ? "Dialogs/CloudSave_Upload_Fail" : "Dialogs/CloudSave_Upload_SaveSuccess");
     }
 
     // The snapshot is checked before anything local is replaced, and success is told only afterwards.
@@ -46,8 +47,16 @@ public sealed partial class Modal_CloudSaveSettings
         }
     }
 
-    private static void Popup([Names(ContentKind.Term)] string body) => UIManager.Show(
-        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(body), LocalizedText.Button_Okay, true), UILayer.PopupNear);
+    private static void Popup([Names(ContentKind.Term)] string body) =>
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Get("Dialogs/CloudSave_Name_Header"),
+                LocalizedText.Get(body),
+                LocalizedText.Button_Okay,
+                true
+            ),
+            UILayer.PopupNear
+        );
 
     private sealed class SavedGames
     {

@@ -59,7 +59,13 @@ public sealed partial class Modal_CloudSaveSettings
 
     public static void Event_ConnectFacebook_Fail()
     {
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Cloud_Modal_ConnectFB_Fail_Header, LocalizedText.Cloud_Modal_ConnectFB_Fail_Body), ShowUIType.ReplaceFirst);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Cloud_Modal_ConnectFB_Fail_Header,
+                LocalizedText.Cloud_Modal_ConnectFB_Fail_Body
+            ),
+            ShowUIType.ReplaceFirst
+        );
         HUD_Button_CloudSettings.RefreshVisualState();
     }
 

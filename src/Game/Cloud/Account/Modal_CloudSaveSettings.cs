@@ -1,24 +1,47 @@
 using System.Collections;
+
 namespace Zuvivi.Cloud;
 
 /// <summary>The dialog of the cloud copy: its folder and age, and the buttons to link, restore and upload.</summary>
 public sealed partial class Modal_CloudSaveSettings : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_CloudSettings";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_CloudSettings";
 
     private const int LongestPath = 44;
 
-    [Authored] private SceneObject Sync_Spinner { get; set; } = null!;
-    [Authored] private SceneObject linkedSign { get; set; } = null!;
-    [Authored] private SceneObject alertSign { get; set; } = null!;
-    [Authored] private Label v2_Label_Connect { get; set; } = null!;
-    [Authored] private Label v2_Label_LastTime { get; set; } = null!;
-    [Authored] private Label explanation { get; set; } = null!;
-    [Authored] private Label folderLabel { get; set; } = null!;
-    [Authored] private KitButton v2_Btn_Google { get; set; } = null!;
-    [Authored] private KitButton v2_Btn_restore { get; set; } = null!;
-    [Authored] private KitButton btn_uploadData { get; set; } = null!;
-    [Authored] private Grid buttons { get; set; } = null!;
+    [Authored]
+    private SceneObject Sync_Spinner { get; set; } = null!;
+
+    [Authored]
+    private SceneObject linkedSign { get; set; } = null!;
+
+    [Authored]
+    private SceneObject alertSign { get; set; } = null!;
+
+    [Authored]
+    private Label v2_Label_Connect { get; set; } = null!;
+
+    [Authored]
+    private Label v2_Label_LastTime { get; set; } = null!;
+
+    [Authored]
+    private Label explanation { get; set; } = null!;
+
+    [Authored]
+    private Label folderLabel { get; set; } = null!;
+
+    [Authored]
+    private KitButton v2_Btn_Google { get; set; } = null!;
+
+    [Authored]
+    private KitButton v2_Btn_restore { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_uploadData { get; set; } = null!;
+
+    [Authored]
+    private Grid buttons { get; set; } = null!;
 
     /// <summary>The dialog's data source; a scene supplies its own.</summary>
     internal Func<(string Folder, string Problem, bool CanRestore, string? LastTime)> StatusOfLink
@@ -29,12 +52,20 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             field = value;
             UpdateShowIconState();
         }
-    } = static () =>
-        (NorvikSdk.GetCopyFolder(), Problem, CanRestore, NorvikSdk.GetCopyFolder().Length > 0 ? NorvikSdk.GetWrittenCopyDate() : Player_BaseInfo.Instance.last_time);
+    } =
+        static () =>
+            (
+                NorvikSdk.GetCopyFolder(),
+                Problem,
+                CanRestore,
+                NorvikSdk.GetCopyFolder().Length > 0 ? NorvikSdk.GetWrittenCopyDate() : Player_BaseInfo.Instance.last_time
+            );
 
     /// <summary>The term that says why this game isn't copied to the linked folder; empty while it is.</summary>
-    internal static string Problem => NorvikSdk.GetCopyProblem() is { Length: > 0 } problem ? problem
-        : NorvikSdk.GetCopyFolder().Length > 0 ? TermOf(ServerManager.LastResult) : "";
+    internal static string Problem =>
+        NorvikSdk.GetCopyProblem() is { Length: > 0 } problem ? problem
+        : NorvikSdk.GetCopyFolder().Length > 0 ? TermOf(ServerManager.LastResult)
+        : "";
 
     // Without a folder, the services' own copy is worth restoring only after the local save was lost.
     private static bool CanRestore => NorvikSdk.GetCopyFolder().Length > 0 || CloudCopyOffer.IsBehind(Player_BaseInfo.Instance);
@@ -63,10 +94,16 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         if (last_time.IsNullOrEmpty())
             return preface;
         var age = QVServices.GetTimerService.UtcNow() - TimeUtils.ToServerUTCTime(last_time);
-        var (count, one, many) = age.Days >= 1 ? (age.Days, LocalizedText.CloudSave_LastSave_Days_Singular, LocalizedText.CloudSave_LastSave_Days_Plural)
+        var (count, one, many) =
+            age.Days >= 1 ? (age.Days, LocalizedText.CloudSave_LastSave_Days_Singular, LocalizedText.CloudSave_LastSave_Days_Plural)
             : age.Hours >= 1 ? (age.Hours, LocalizedText.CloudSave_LastSave_Hours_Singular, LocalizedText.CloudSave_LastSave_Hours_Plural)
             : (age.Minutes, LocalizedText.CloudSave_LastSave_Minutes_Singular, LocalizedText.CloudSave_LastSave_Minutes_Plural);
-        return preface + (count < 1 ? LocalizedText.CloudSave_LastSave_JustNow : count == 1 ? one : many.Replace("{0}", count.ToThousandthString()));
+        return preface
+            + (
+                count < 1 ? LocalizedText.CloudSave_LastSave_JustNow
+                : count == 1 ? one
+                : many.Replace("{0}", count.ToThousandthString())
+            );
     }
 
     /// <summary>Links a copy folder, or stops copying to the linked one.</summary>
@@ -141,13 +178,14 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         }
     }
 
-    private static string TermOf(int result) => result switch
-    {
-        ServerManager.Allowed => "",
-        ServerManager.CloudIsAhead => CloudCopyOffer.IsFromElsewhere,
-        ServerManager.AppTooOld => "Dialogs/CloudSave_Upload_Fail_Version",
-        _ => "Dialogs/CloudSave_Upload_Fail_Net",
-    };
+    private static string TermOf(int result) =>
+        result switch
+        {
+            ServerManager.Allowed => "",
+            ServerManager.CloudIsAhead => CloudCopyOffer.IsFromElsewhere,
+            ServerManager.AppTooOld => "Dialogs/CloudSave_Upload_Fail_Version",
+            _ => "Dialogs/CloudSave_Upload_Fail_Net",
+        };
 
     private void UpdateShowIconState()
     {
@@ -155,11 +193,21 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         bool isCopying = folder.Length > 0;
         linkedSign.TrySetActive(isCopying && problem.Length == 0);
         alertSign.TrySetActive(!isCopying || problem.Length > 0);
-        v2_Label_Connect.Text = LocalizedText.Get(isCopying && problem.Length == 0 ? "Dialogs/Cloud_Settings_StateLabel_Active" : "Dialogs/Cloud_Settings_StateLabel_NotActive");
-        explanation.Text = LocalizedText.Get(problem.Length > 0 ? problem : isCopying ? "Cloud/Copying" : "Cloud/NotCopying");
-        folderLabel.Text = isCopying ? TextMarkup.Escape(folder.Length > LongestPath ? "…" + folder[^LongestPath..] : folder) : LocalizedText.Get("Cloud/NoFolder");
-        v2_Label_LastTime.Text = Sync_Spinner.ActiveInHierarchy ? LocalizedText.CloudSave_LastSave_SavingNow
-            : canRestore && !lastTime.IsNullOrEmpty() ? $"( {GetLastSaveString(lastTime)} )" : "";
+        v2_Label_Connect.Text = LocalizedText.Get(
+            isCopying && problem.Length == 0 ? "Dialogs/Cloud_Settings_StateLabel_Active" : "Dialogs/Cloud_Settings_StateLabel_NotActive"
+        );
+        explanation.Text = LocalizedText.Get(
+            problem.Length > 0 ? problem
+            : isCopying ? "Cloud/Copying"
+            : "Cloud/NotCopying"
+        );
+        folderLabel.Text = isCopying
+            ? TextMarkup.Escape(folder.Length > LongestPath ? "…" + folder[^LongestPath..] : folder)
+            : LocalizedText.Get("Cloud/NoFolder");
+        v2_Label_LastTime.Text =
+            Sync_Spinner.ActiveInHierarchy ? LocalizedText.CloudSave_LastSave_SavingNow
+            : canRestore && !lastTime.IsNullOrEmpty() ? $"( {GetLastSaveString(lastTime)} )"
+            : "";
         v2_Btn_Google.SetText(LocalizedText.Get(isCopying ? "Cloud/StopCopying" : "Cloud/CopyFolder"));
         v2_Btn_Google.SetColor(isCopying ? KitButtonColor.Red : KitButtonColor.Green);
         v2_Btn_restore.TrySetActive(canRestore);
@@ -188,5 +236,6 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         QVAnalyticsHelper.AdjustEventTrack("GoogleLogin");
     }
 
-    private static void Tip([Names(ContentKind.Term)] string term) => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), hideFirstUI: false);
+    private static void Tip([Names(ContentKind.Term)] string term) =>
+        UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), hideFirstUI: false);
 }

@@ -10,9 +10,7 @@ public sealed partial class Modal_CloudSaveUploadChoice : PopupUIBase, IModalDia
         IsInit = true;
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition)
-    {
-    }
+    public void InitFromDefinition(ModalDialogDefinition definition) { }
 
     [Authored]
     public void Event_ButtonPress_KeepLocal()
@@ -22,15 +20,26 @@ public sealed partial class Modal_CloudSaveUploadChoice : PopupUIBase, IModalDia
     }
 
     [Authored]
-    public void Event_ButtonPress_Upload() => UIManager.Show(
-        ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.Get("Cloud/Upload/Title"), LocalizedText.Get("Cloud/Upload/Body"), LocalizedText.Get("Cloud/Upload/Now"), true, Event_InitiateUploadNow),
-        ShowUIType.ReplaceFirst);
+    public void Event_ButtonPress_Upload() =>
+        UIManager.Show(
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                LocalizedText.Get("Cloud/Upload/Title"),
+                LocalizedText.Get("Cloud/Upload/Body"),
+                LocalizedText.Get("Cloud/Upload/Now"),
+                true,
+                Event_InitiateUploadNow
+            ),
+            ShowUIType.ReplaceFirst
+        );
 
     private static void Event_InitiateUploadNow() => Modal_CloudSaveSettings.WriteSavedGame(TQConsts.CLOUD_FUNNEL_EVENT__UPLOAD_SAVE);
 
     private static void Tell(string title, string body)
     {
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Get(title), LocalizedText.Get(body)), ShowUIType.ReplaceFirst);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Get(title), LocalizedText.Get(body)),
+            ShowUIType.ReplaceFirst
+        );
         HUD_Button_CloudSettings.RefreshVisualState();
     }
 }

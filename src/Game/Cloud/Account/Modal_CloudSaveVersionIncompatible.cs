@@ -5,13 +5,21 @@ public sealed class Modal_CloudSaveVersionIncompatible : PopupUIBase
 {
     private QVCloudSaveMismatch? mismatchData;
 
-    [Authored] private SaveComparison comparison { get; set; } = null!;
-    [Authored] private Label m_label_localAppVersion { get; set; } = null!;
-    [Authored] private Label m_label_remoteAppVersion { get; set; } = null!;
+    [Authored]
+    private SaveComparison comparison { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_localAppVersion { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_remoteAppVersion { get; set; } = null!;
 
     public static void Show(QVCloudSaveMismatch mismatch)
     {
-        if (UIManager.Instance?.OpenUIPanel("UIPanel_CloudVersionIncompatible", UILayer.Popup) is not Modal_CloudSaveVersionIncompatible view)
+        if (
+            UIManager.Instance?.OpenUIPanel("UIPanel_CloudVersionIncompatible", UILayer.Popup)
+            is not Modal_CloudSaveVersionIncompatible view
+        )
             return;
         view.mismatchData = mismatch;
         var (local, remote) = (mismatch.localMetadata, mismatch.remoteMetadata);
@@ -30,7 +38,10 @@ public sealed class Modal_CloudSaveVersionIncompatible : PopupUIBase
     [Authored]
     public void Event_ButtonPress_KeepLocalSave()
     {
-        UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatchData), ShowUIType.ReplaceFirst);
+        UIManager.Show(
+            new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatchData),
+            ShowUIType.ReplaceFirst
+        );
         mismatchData = null;
         HUD_Button_CloudSettings.RefreshVisualState();
     }

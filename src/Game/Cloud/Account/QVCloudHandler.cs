@@ -19,22 +19,37 @@ public static partial class QVCloudHandler
         Fail_IO,
     }
 
-    public static bool HasRemoteSaveData(Dictionary<string, string>? remoteData) => remoteData is not null && requiredRemoteDataKeys.All(remoteData.ContainsKey);
+    public static bool HasRemoteSaveData(Dictionary<string, string>? remoteData) =>
+        remoteData is not null && requiredRemoteDataKeys.All(remoteData.ContainsKey);
 
     public static void UploadSaveData(Dictionary<string, string> data, bool isPartial, Action<Result> callback) =>
         Store(SAVE_DATA_KEY, data, isPartial, () => UploadMetaData(CreateMetaData(), callback), callback);
 
     public static void UploadMetaData(QVSaveMetaData metaData, Action<Result> callback) =>
-        Store(SAVE_METADATA_KEY, metaData, false, () => callback(Result.Success), failure => callback(failure == Result.Fail_Serialization ? failure : Result.Fail_BackendException));
+        Store(
+            SAVE_METADATA_KEY,
+            metaData,
+            false,
+            () => callback(Result.Success),
+            failure => callback(failure == Result.Fail_Serialization ? failure : Result.Fail_BackendException)
+        );
 
-    public static QVSaveMetaData CreateMetaData() => new(
-        Session.Clock.LocalNow, LevelDataManager.TotalStarsEarned, LevelDataManager.GetTotalZuviviPowerInAllCamps(), GameVersionHelper.Instance.GetLocalVersion(),
-        QVServices.GetDB.HasKey("FRIEND_TAG") ? QVServices.GetDB.GetString("FRIEND_TAG") : null);
+    public static QVSaveMetaData CreateMetaData() =>
+        new(
+            Session.Clock.LocalNow,
+            LevelDataManager.TotalStarsEarned,
+            LevelDataManager.GetTotalZuviviPowerInAllCamps(),
+            GameVersionHelper.Instance.GetLocalVersion(),
+            QVServices.GetDB.HasKey("FRIEND_TAG") ? QVServices.GetDB.GetString("FRIEND_TAG") : null
+        );
 
     public static QVCloudSaveMismatch? CreateMismatchData(Dictionary<string, string> remoteData) =>
-        QVJson.Deserialize<QVSaveMetaData>(remoteData.GetValueOrDefault(SAVE_METADATA_KEY)) is { } remote ? new QVCloudSaveMismatch(CreateMetaData(), remote, remoteData) : null;
+        QVJson.Deserialize<QVSaveMetaData>(remoteData.GetValueOrDefault(SAVE_METADATA_KEY)) is { } remote
+            ? new QVCloudSaveMismatch(CreateMetaData(), remote, remoteData)
+            : null;
 
-    public static bool ShouldDeactivatePlayer(GameBackendServiceException ex) => ErrorType(ex) is "ERROR_GAME_DATA_NOT_FOUND" or "ERROR_INVALID_PLAYER_ID" or "ERROR_PLAYER_NOT_FOUND";
+    public static bool ShouldDeactivatePlayer(GameBackendServiceException ex) =>
+        ErrorType(ex) is "ERROR_GAME_DATA_NOT_FOUND" or "ERROR_INVALID_PLAYER_ID" or "ERROR_PLAYER_NOT_FOUND";
 
     internal static string? ErrorType(GameBackendServiceException ex) => QVJson.Deserialize<BackendResponse>(ex.rawAsJSON)?.result?.type;
 
@@ -49,7 +64,8 @@ public static partial class QVCloudHandler
         else
             persistency.SetData(key, text, onSuccess, OnError);
 
-        void OnError(GameBackendServiceException error) => onFailure(ShouldDeactivatePlayer(error) ? Result.Fail_DeactivedDevice : Result.Fail_BackendException);
+        void OnError(GameBackendServiceException error) =>
+            onFailure(ShouldDeactivatePlayer(error) ? Result.Fail_DeactivedDevice : Result.Fail_BackendException);
     }
 
     private sealed record BackendResponse(BackendResult? result);

@@ -11,15 +11,12 @@ public static partial class QVCloudSaveFix
 
     public static void SetDidApplyFix(bool val) => Store(DidApplyKey, val);
 
-    public static bool IsUserDataNotFoundException(GameBackendServiceException ex) => QVCloudHandler.ErrorType(ex) == "ERROR_USER_DATA_NOT_FOUND";
+    public static bool IsUserDataNotFoundException(GameBackendServiceException ex) =>
+        QVCloudHandler.ErrorType(ex) == "ERROR_USER_DATA_NOT_FOUND";
 
     public static bool ShouldApplyFix(GameBackendServiceException ex) => false;
 
-    public static void OnSuccessfullRequest()
-    {
-    }
+    public static void OnSuccessfullRequest() { }
 
-    public static void ApplyFix(Action<bool> callback)
-    {
-    }
+    public static void ApplyFix(Action<bool> callback) { }
 }

@@ -6,9 +6,7 @@ public static partial class QVCloudSaveFix
     private const string CanApplyKey = "lintrova_id_was_already_mapped_on_launch";
     private const string DidApplyKey = "cloud_save_fix_applied";
 
-    public static void OnLaunch(IPersistencyService db)
-    {
-    }
+    public static void OnLaunch(IPersistencyService db) { }
 
     private static void Store(string key, bool value)
     {

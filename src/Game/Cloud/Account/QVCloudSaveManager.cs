@@ -43,19 +43,28 @@ public sealed partial class QVCloudSaveManager
         var store = QVServices.GetDB;
         if (store.HasKey(OldTimeKey))
         {
-            lastSuccessfullSync = new SyncInfo(DateTime.FromFileTime(Math.Clamp(store.GetLong(OldTimeKey), 0, DateTime.MaxValue.AddDays(-1).ToFileTimeUtc())), false);
+            lastSuccessfullSync = new SyncInfo(
+                DateTime.FromFileTime(Math.Clamp(store.GetLong(OldTimeKey), 0, DateTime.MaxValue.AddDays(-1).ToFileTimeUtc())),
+                false
+            );
             store.Remove(OldTimeKey);
         }
         pendingData = QVPersistance.GetObject<HashSet<string>>(PendingKey) ?? pendingData;
         if (backend.GetModule<AuthenticationGBSModule>() is not { } authentication)
             return;
-        authentication.Authenticate(() =>
-        {
-            if (isActive)
-                authentication.IsPlayerActive((active, _) => Done(!active), error => Done(QVCloudHandler.ShouldDeactivatePlayer(error)));
-            else
-                callback();
-        }, _ => callback());
+        authentication.Authenticate(
+            () =>
+            {
+                if (isActive)
+                    authentication.IsPlayerActive(
+                        (active, _) => Done(!active),
+                        error => Done(QVCloudHandler.ShouldDeactivatePlayer(error))
+                    );
+                else
+                    callback();
+            },
+            _ => callback()
+        );
 
         void Done(bool deactivate)
         {
@@ -102,21 +111,25 @@ public sealed partial class QVCloudSaveManager
             callback(Result.Fail_NotAuthenticated, null);
             return;
         }
-        persistency.SyncDataWithFacebookAuth(i_accessToken, remote =>
-        {
-            if (QVCloudHandler.HasRemoteSaveData(remote))
+        persistency.SyncDataWithFacebookAuth(
+            i_accessToken,
+            remote =>
             {
-                var mismatch = QVCloudHandler.CreateMismatchData(remote);
-                callback(mismatch is null ? Result.Fail_Mismatch_Not_Created : Result.Mismatch_Found, mismatch);
-                return;
+                if (QVCloudHandler.HasRemoteSaveData(remote))
+                {
+                    var mismatch = QVCloudHandler.CreateMismatchData(remote);
+                    callback(mismatch is null ? Result.Fail_Mismatch_Not_Created : Result.Mismatch_Found, mismatch);
+                    return;
+                }
+                NewActivate();
+                callback(Result.Success, null);
+            },
+            _ =>
+            {
+                Deactivate();
+                callback(Result.Fail_Backend, null);
             }
-            NewActivate();
-            callback(Result.Success, null);
-        }, _ =>
-        {
-            Deactivate();
-            callback(Result.Fail_Backend, null);
-        });
+        );
     }
 
     /// <summary>Uploads files by their ids; one upload at a time.</summary>

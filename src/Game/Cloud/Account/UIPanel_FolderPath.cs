@@ -5,7 +5,8 @@ public sealed class UIPanel_FolderPath : PopupUIBase, IModalDialog
 {
     private Action<string?>? picked;
 
-    [Authored] private InputField input { get; set; } = null!;
+    [Authored]
+    private InputField input { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -38,9 +39,13 @@ public sealed class UIPanel_FolderPath : PopupUIBase, IModalDialog
     protected override void OnDestroyed() => Answer(null);
 
     // A file manager copies "file:///home/fern/a%20folder", and a shell knows "~".
-    private static string PathOf(string written) => written.StartsWith("file:", StringComparison.Ordinal) && Uri.TryCreate(written, UriKind.Absolute, out var link)
-        ? link.LocalPath
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), written.StartsWith("~/", StringComparison.Ordinal) ? written[2..] : written);
+    private static string PathOf(string written) =>
+        written.StartsWith("file:", StringComparison.Ordinal) && Uri.TryCreate(written, UriKind.Absolute, out var link)
+            ? link.LocalPath
+            : Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.UserProfile),
+                written.StartsWith("~/", StringComparison.Ordinal) ? written[2..] : written
+            );
 
     private void Answer(string? path)
     {

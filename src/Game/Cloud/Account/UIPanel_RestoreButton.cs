@@ -6,7 +6,9 @@ public sealed class UIPanel_RestoreButton : Component
     private const double SecondsShown = 90;
 
     private double shownAt;
-    [SharesLife] private SceneObject? hud;
+
+    [SharesLife]
+    private SceneObject? hud;
 
     public void DisPlayRestoreButton()
     {

@@ -7,7 +7,8 @@ public sealed class UIPanel_SetCloudSaveName : PopupUIBase, IModalDialog
 {
     private Action<string>? saveCallback;
 
-    [Authored] private InputField input { get; set; } = null!;
+    [Authored]
+    private InputField input { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -13,7 +13,8 @@ public static partial class GameBackend
 
     public static void Init(IGameBackendService i_service) => My.Service ??= i_service;
 
-    private static T? Module<T>() where T : class, IGameBackendServiceModule =>
+    private static T? Module<T>()
+        where T : class, IGameBackendServiceModule =>
         My.Service is { } service ? (T?)(My.Modules[typeof(T)] = My.Modules.GetValueOrDefault(typeof(T)) ?? service.GetModule<T>()) : null;
 
     private sealed class State

@@ -32,16 +32,23 @@ public sealed class GameBackendService : AbstractService, IGameBackendService, I
 
     public void AddModule(Type? moduleType)
     {
-        if (moduleType is null || gbsModuleMap.ContainsKey(moduleType) || Activator.CreateInstance(moduleType) is not IGameBackendServiceModule module)
+        if (
+            moduleType is null
+            || gbsModuleMap.ContainsKey(moduleType)
+            || Activator.CreateInstance(moduleType) is not IGameBackendServiceModule module
+        )
             return;
         module.Awake();
         module.Start();
         gbsModuleMap[moduleType] = module;
     }
 
-    public void AddModule<T>() where T : IGameBackendServiceModule => AddModule(typeof(T));
+    public void AddModule<T>()
+        where T : IGameBackendServiceModule => AddModule(typeof(T));
 
-    public T? GetModule<T>() where T : class, IGameBackendServiceModule => gbsModuleMap.GetValueOrDefault(typeof(T)) as T;
+    public T? GetModule<T>()
+        where T : class, IGameBackendServiceModule => gbsModuleMap.GetValueOrDefault(typeof(T)) as T;
 
-    public void RemoveModule<T>() where T : IGameBackendServiceModule => gbsModuleMap.Remove(typeof(T));
+    public void RemoveModule<T>()
+        where T : IGameBackendServiceModule => gbsModuleMap.Remove(typeof(T));
 }

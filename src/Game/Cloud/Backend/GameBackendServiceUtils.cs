@@ -16,10 +16,13 @@ public static partial class GameBackendServiceUtils
 
     private static string? Stored(string key) => QVServices.GetDB.HasKey(key) ? QVServices.GetDB.GetString(key) : null;
 
-    private static bool IsMock(string method) => AdapterName switch
-    {
-        GameSparks => false,
-        "Mock" => true,
-        var name => throw new GameBackendServiceException($"You should implement the 'GameBackendServiceUtils.{method}' method for the {name} adapter."),
-    };
+    private static bool IsMock(string method) =>
+        AdapterName switch
+        {
+            GameSparks => false,
+            "Mock" => true,
+            var name => throw new GameBackendServiceException(
+                $"You should implement the 'GameBackendServiceUtils.{method}' method for the {name} adapter."
+            ),
+        };
 }

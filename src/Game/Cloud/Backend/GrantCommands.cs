@@ -5,7 +5,13 @@ namespace Zuvivi.Cloud;
 /// <summary>Tester's commands that make the services send grants.</summary>
 internal static class GrantCommands
 {
-    private static readonly Dictionary<string, string> currencies = new() { ["gems"] = "add_gem", ["coins"] = "add_gold", ["stone"] = "add_stone", ["energy"] = "add_energy" };
+    private static readonly Dictionary<string, string> currencies = new()
+    {
+        ["gems"] = "add_gem",
+        ["coins"] = "add_gold",
+        ["stone"] = "add_stone",
+        ["energy"] = "add_energy",
+    };
 
     [Command("server-grant", "server-grant gems 50: the services send gems, coins, stone, energy or an item")]
     internal static void Grant(string what, int amount)
@@ -21,5 +27,6 @@ internal static class GrantCommands
     }
 
     [Command("vouchers", "vouchers 10: adds to the purse of the shop's play money")]
-    internal static void AddVouchers(int count) => (NorvikSdk.Own ?? throw new CommandException("The services aren't running.")).AddVouchers(count);
+    internal static void AddVouchers(int count) =>
+        (NorvikSdk.Own ?? throw new CommandException("The services aren't running.")).AddVouchers(count);
 }

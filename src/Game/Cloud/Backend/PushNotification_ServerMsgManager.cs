@@ -24,7 +24,10 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
     /// <summary>Takes a reminder back. One whose time has come, but for a second, stays: the services are about to tell it.</summary>
     public void RemoveTask(string infoType)
     {
-        if (pushInfo.TryGetValue(infoType, out var task) && string.CompareOrdinal(task.execTime, TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.AddSeconds(1))) <= 0)
+        if (
+            pushInfo.TryGetValue(infoType, out var task)
+            && string.CompareOrdinal(task.execTime, TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.AddSeconds(1))) <= 0
+        )
             return;
         if (pushInfo.Remove(infoType) || hasWritten && pushInfo.Count == 0)
             SendPushNotificationInfo();
@@ -37,7 +40,10 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
             hasWritten = pushInfo.Count > 0;
     }
 
-    public string GetData() => (hasWritten || pushInfo.Count > 0) && Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
+    public string GetData() =>
+        (hasWritten || pushInfo.Count > 0) && Player_BaseInfo.Instance.push_token is { Length: > 0 } token
+            ? Json.Write(new Document([.. pushInfo.Values], token))
+            : "";
 
     public override string GetSaveData() => GetData();
 

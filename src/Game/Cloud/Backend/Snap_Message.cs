@@ -18,7 +18,8 @@ public sealed partial class Snap_Message : MapDocument
     // Goods and the grant's id must go into one save.
     private static bool CanGrant => RunningHome is not null && !Game.IsChangingScenes && !ServerManager.IsGameOutdated;
 
-    public static void DropItems(List<BundleItem> BundleItems) => GameRewardHelper.GrantPack(BundleItems, GameRewardHelper.Tip_Common, Reason);
+    public static void DropItems(List<BundleItem> BundleItems) =>
+        GameRewardHelper.GrantPack(BundleItems, GameRewardHelper.Tip_Common, Reason);
 
     public override string GetMessageName() => CollectionName;
 
@@ -104,13 +105,9 @@ public sealed partial class Snap_Message : MapDocument
     public void DeleteSnapMessage(string snapkey) => Game.SnapMessage_Delete(snapkey);
 
     /// <summary>The replies of the two requests carry nothing.</summary>
-    public void ParseGetSnapMessage(Dictionary<string, object?> jsonDict)
-    {
-    }
+    public void ParseGetSnapMessage(Dictionary<string, object?> jsonDict) { }
 
-    public void ParseDeleteSnapMessage(Dictionary<string, object?> jsonDict)
-    {
-    }
+    public void ParseDeleteSnapMessage(Dictionary<string, object?> jsonDict) { }
 
     private IEnumerator GrantAtHome()
     {
@@ -144,12 +141,14 @@ public sealed partial class Snap_Message : MapDocument
     }
 
     private List<BundleItem> GrantedItems() =>
-    [
-        .. from entry in Json2Array<Dictionary<string, object?>>(Text("add_items"))
-           let name = ServerUtils.GetString(entry, "item")
-           let count = ServerUtils.GetInt(entry, "num")
-           where count > 0 && MatchObjectDefinition.TryGetValue(name, out _)
-           let target = ServerUtils.GetString(entry, "target") == "event" ? BundleItem.RewardTargetType.Level : BundleItem.RewardTargetType.Garden
-           select new BundleItem(name, BundleItemType.IN_GAME_ITEM, count, target),
-    ];
+        [
+            .. from entry in Json2Array<Dictionary<string, object?>>(Text("add_items"))
+            let name = ServerUtils.GetString(entry, "item")
+            let count = ServerUtils.GetInt(entry, "num")
+            where count > 0 && MatchObjectDefinition.TryGetValue(name, out _)
+            let target = ServerUtils.GetString(entry, "target") == "event"
+                ? BundleItem.RewardTargetType.Level
+                : BundleItem.RewardTargetType.Garden
+            select new BundleItem(name, BundleItemType.IN_GAME_ITEM, count, target),
+        ];
 }

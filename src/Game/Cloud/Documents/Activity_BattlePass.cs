@@ -35,8 +35,16 @@ public sealed class Activity_BattlePass : ServerMessage
         (year, last_normal, last_pay) = (pass.year, pass.hasPayLastCard_Normal, pass.hasPayLastCard_PayGoldPass);
         (pay_time, clear_time) = (TimeText(pass.payGoldTime), TimeText(pass.clearPayTime));
         (is_pay, times_done, to_give) = (pass.isPayGoldPass, pass.nextLevelTimesDoneSoFar, pass.togiveCards);
-        buff = [.. BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Select(running =>
-            new JSonBuffImprove((int)running.buffId, running.buffValue.ToString("F2", CultureInfo.InvariantCulture), TimeText(running.endTime)))];
+        buff =
+        [
+            .. BuffImproveManager
+                .Instance.GetSaveDataObject()
+                .m_buffList.Select(running => new JSonBuffImprove(
+                    (int)running.buffId,
+                    running.buffValue.ToString("F2", CultureInfo.InvariantCulture),
+                    TimeText(running.endTime)
+                )),
+        ];
         season_end_time = TimeUtils.ToUtcTimeStr(CompetitionSeason.Instance.SeasonEndTime.ConvertUtcTime());
         is_SyncData = false;
     }
@@ -62,15 +70,17 @@ public sealed class Activity_BattlePass : ServerMessage
         foreach (var entry in (buff ?? []).OfType<JSonBuffImprove>())
         {
             var end = TimeUtils.ToServerUTCTime(entry.end);
-            record.m_buffAdditive.m_buffList.Add(new SaveData_BuffImprove
-            {
-                buffType = BuffTimeTypeID.TimeEnd,
-                buffId = (BuffImproveID)entry.id,
-                buffValue = ServerUtils.ToFloat(entry.value),
-                startTime = StampOf(new DateTime(end.Year, end.Month, 1, 0, 0, 0, DateTimeKind.Local)),
-                endTime = StampOf(end),
-                sourceName = BuffImproveManager.BUFF_SOURCE_SERVER,
-            });
+            record.m_buffAdditive.m_buffList.Add(
+                new SaveData_BuffImprove
+                {
+                    buffType = BuffTimeTypeID.TimeEnd,
+                    buffId = (BuffImproveID)entry.id,
+                    buffValue = ServerUtils.ToFloat(entry.value),
+                    startTime = StampOf(new DateTime(end.Year, end.Month, 1, 0, 0, 0, DateTimeKind.Local)),
+                    endTime = StampOf(end),
+                    sourceName = BuffImproveManager.BUFF_SOURCE_SERVER,
+                }
+            );
         }
     }
 }

@@ -37,10 +37,22 @@ public sealed class Daily_Quest : ServerMessage
         (last_time, last_complete_time) = (FileTimeText(quest.lastRefreshTime), FileTimeText(quest.lastCompleteTime));
         // A finished quest must not stay in the document: a restore would pay it again.
         info = quest.hasActiveQuest
-            ? new JSonDailyQuestActiveInfo(quest.questId, quest.questTextKey, quest.requestedItemCount, quest.rewardedItemId, quest.bonusItemId, quest.collectedItemCount)
+            ? new JSonDailyQuestActiveInfo(
+                quest.questId,
+                quest.questTextKey,
+                quest.requestedItemCount,
+                quest.rewardedItemId,
+                quest.bonusItemId,
+                quest.collectedItemCount
+            )
             : null;
         (pre_id, is_new_version, is_vip) = (quest.previousQuestId, quest.isStartNewVersion, quest.isVip);
-        (complete_ids, reward_list_id, last_complete_ids, last_reward_list_id) = (quest.completeIds, quest.rewardListId, quest.lastCompleteIds, quest.lastRewardListId);
+        (complete_ids, reward_list_id, last_complete_ids, last_reward_list_id) = (
+            quest.completeIds,
+            quest.rewardListId,
+            quest.lastCompleteIds,
+            quest.lastRewardListId
+        );
     }
 
     public void OnSync(SaveData_PlayerData record)
@@ -59,7 +71,12 @@ public sealed class Daily_Quest : ServerMessage
             hasActiveQuest = info is not null,
             isStartNewVersion = is_new_version,
             isVip = is_vip,
-            lastCompleteTime = FileTimeOf(last_complete_time, TimeUtils.EpochTime, 0, "Daily_Quest nextRefreshTime convert error!next_time:"),
+            lastCompleteTime = FileTimeOf(
+                last_complete_time,
+                TimeUtils.EpochTime,
+                0,
+                "Daily_Quest nextRefreshTime convert error!next_time:"
+            ),
             completeIds = complete_ids ?? [],
             rewardListId = reward_list_id ?? "",
             lastCompleteIds = last_complete_ids ?? [],
@@ -67,7 +84,12 @@ public sealed class Daily_Quest : ServerMessage
         };
         if (info is null)
             return;
-        (quest.questId, quest.questTextKey, quest.rewardedItemId, quest.bonusItemId) = (info.id ?? "", info.text_key ?? "", info.reward_id ?? "", info.bonus_id ?? "");
+        (quest.questId, quest.questTextKey, quest.rewardedItemId, quest.bonusItemId) = (
+            info.id ?? "",
+            info.text_key ?? "",
+            info.reward_id ?? "",
+            info.bonus_id ?? ""
+        );
         (quest.requestedItemCount, quest.collectedItemCount) = (info.request_count, info.collected_count);
         Game.DailyQuestManager?.FillFromQuestData(quest);
     }

@@ -29,32 +29,35 @@ public sealed class JSonLiveEvent
     public string? event_type;
     public string? leader_board;
 
-    public static JSonLiveEvent From(SaveData_Event record) => new()
-    {
-        id = record.m_eventId,
-        progress = record.m_eventProgress,
-        is_started = record.m_hasUserStartedEvent,
-        cacha_time = record.m_timeOfLastFreeGacha.ToString(CultureInfo.InvariantCulture),
-        end_time = record.m_timeOfEventEnd.ToString(CultureInfo.InvariantCulture),
-        is_Teaser = record.m_hasTeaserBeenShown,
-        is_started_shown = record.m_hasEventStartedBeenShown,
-        name = record.m_eventName,
-        rewards = record.m_rewardIds,
-        reward_progress = record.m_rewardProgressThresholds,
-        is_sell = record.m_hasUserSeenEventUpSellPopup,
-        is_offer = record.m_hasUserSeenDoubleOffer,
-        atlas = record.m_eventAtlasName,
-        icon = record.m_eventIconName,
-        rewardCounts = record.m_rewardCounts,
-        has_Buy_EventPack = record.hasBuyEventPack,
-        has_Buy_BubblePack = record.hasBuyBubblePack,
-        has_Give_GoalReward = record.hasGiveGoalReward,
-        watchAD_Count = record.freeCardWatchADCount,
-        again_adtimes = record.m_rewardAgainAdTimes.Index().ToDictionary(entry => entry.Index.ToString(CultureInfo.InvariantCulture), entry => entry.Item),
-        rank_reward = record.m_hasRankRewards,
-        event_type = record.m_eventType,
-        leader_board = record.m_leaderBoardId,
-    };
+    public static JSonLiveEvent From(SaveData_Event record) =>
+        new()
+        {
+            id = record.m_eventId,
+            progress = record.m_eventProgress,
+            is_started = record.m_hasUserStartedEvent,
+            cacha_time = record.m_timeOfLastFreeGacha.ToString(CultureInfo.InvariantCulture),
+            end_time = record.m_timeOfEventEnd.ToString(CultureInfo.InvariantCulture),
+            is_Teaser = record.m_hasTeaserBeenShown,
+            is_started_shown = record.m_hasEventStartedBeenShown,
+            name = record.m_eventName,
+            rewards = record.m_rewardIds,
+            reward_progress = record.m_rewardProgressThresholds,
+            is_sell = record.m_hasUserSeenEventUpSellPopup,
+            is_offer = record.m_hasUserSeenDoubleOffer,
+            atlas = record.m_eventAtlasName,
+            icon = record.m_eventIconName,
+            rewardCounts = record.m_rewardCounts,
+            has_Buy_EventPack = record.hasBuyEventPack,
+            has_Buy_BubblePack = record.hasBuyBubblePack,
+            has_Give_GoalReward = record.hasGiveGoalReward,
+            watchAD_Count = record.freeCardWatchADCount,
+            again_adtimes = record
+                .m_rewardAgainAdTimes.Index()
+                .ToDictionary(entry => entry.Index.ToString(CultureInfo.InvariantCulture), entry => entry.Item),
+            rank_reward = record.m_hasRankRewards,
+            event_type = record.m_eventType,
+            leader_board = record.m_leaderBoardId,
+        };
 
     public bool IsEventOver() => TimeUtils.ToEpochSeconds(QVServices.GetTimerService.UtcNow()) > ServerUtils.ToLong(end_time);
 

@@ -24,7 +24,8 @@ public sealed class Level_Home : MapDocument
         is_SyncData = false;
     }
 
-    public SaveData_Level? GetLevel() => SaveData_Level.Parse(Data) is { m_boardData: not null, m_drawnObjectsData: not null } record ? record : null;
+    public SaveData_Level? GetLevel() =>
+        SaveData_Level.Parse(Data) is { m_boardData: not null, m_drawnObjectsData: not null } record ? record : null;
 
     public SaveData_OwnedMonsters? GetMonsters()
     {
@@ -43,7 +44,10 @@ public sealed class Level_Home : MapDocument
         {
             long score = Player_BaseInfo.Instance.score;
             if (score > Level.GenerationScores)
-                (camp.m_currentPoints, camp.m_points_Generation) = ((int)(score % Level.GenerationScores), (int)(score / Level.GenerationScores));
+                (camp.m_currentPoints, camp.m_points_Generation) = (
+                    (int)(score % Level.GenerationScores),
+                    (int)(score / Level.GenerationScores)
+                );
             else if (camp.m_currentPoints < score)
                 (camp.m_currentPoints, camp.m_points_Generation) = ((int)score, 0);
             records[QVSaveLoad.GetLevelFileName(Level.LevelHomeID)] = camp;

@@ -10,8 +10,12 @@ public sealed class Level_StatsList : MapDocument
     /// <summary>Uploads the statistics of one level.</summary>
     public static void SendLevelID(string levelID)
     {
-        if (ServerManager.IsCanSend() && !ChallengeActiveManager.IsActiveLevel(levelID) && LevelDataManager.LevelData.TryGetValue(levelID, out var level)
-            && QVSaveLoad.GetSaveStream(level.GetSaveDataObject()) is { } stream)
+        if (
+            ServerManager.IsCanSend()
+            && !ChallengeActiveManager.IsActiveLevel(levelID)
+            && LevelDataManager.LevelData.TryGetValue(levelID, out var level)
+            && QVSaveLoad.GetSaveStream(level.GetSaveDataObject()) is { } stream
+        )
         {
             Instance.UpdateField(levelID, levelID, stream);
         }
@@ -33,7 +37,9 @@ public sealed class Level_StatsList : MapDocument
     /// <summary>The saved statistics of the camp and of every played level, as compact streams.</summary>
     internal static Dictionary<string, object?> LocalStats()
     {
-        var played = LevelDataManager.LevelData.Values.Where(static level => level.IsUnLock && level.TimesPlayed > 0).Select(static level => level.LevelID);
+        var played = LevelDataManager
+            .LevelData.Values.Where(static level => level.IsUnLock && level.TimesPlayed > 0)
+            .Select(static level => level.LevelID);
         var streams = new Dictionary<string, object?>();
         foreach (string levelID in played.Prepend(Level.LevelHomeID))
         {
@@ -51,7 +57,11 @@ public sealed class Level_StatsList : MapDocument
             if (!levelID.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'))
                 throw new InvalidDataException("The cloud copy names a level that can't exist.");
             string text = Json.TextOf(value) ?? "";
-            ServerManager.Put(records, QVSaveLoad.GetLevelStatsFileName(levelID), text.StartsWith('{') ? SaveData_LevelStats.Parse(text) : FromStream(new SaveData_LevelStats(), text));
+            ServerManager.Put(
+                records,
+                QVSaveLoad.GetLevelStatsFileName(levelID),
+                text.StartsWith('{') ? SaveData_LevelStats.Parse(text) : FromStream(new SaveData_LevelStats(), text)
+            );
         }
     }
 }

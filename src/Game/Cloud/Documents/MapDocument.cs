@@ -14,7 +14,8 @@ public abstract class MapDocument : ServerMessage
     }
 
     /// <summary>The camp that is being played; none anywhere else.</summary>
-    protected static Level? RunningHome => Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { ID: Level.LevelHomeID, LoadComplete: true } camp ? camp : null;
+    protected static Level? RunningHome =>
+        Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { ID: Level.LevelHomeID, LoadComplete: true } camp ? camp : null;
 
     /// <summary>The camp's elves as they are now, as a compact stream.</summary>
     protected static string? HomeMonstersStream()

@@ -17,7 +17,8 @@ public sealed partial class Player_Backup : MapDocument
 
     public static string GetBattlepassBackup() => BackupText(BattlePassActivity.Instance.GetSaveDataObject().Backup);
 
-    public static string? GetSignInRewardBackup() => LoginRewardSystem.Instance.GetSaveData() is { } calendar ? BackupText(calendar.Backup) : null;
+    public static string? GetSignInRewardBackup() =>
+        LoginRewardSystem.Instance.GetSaveData() is { } calendar ? BackupText(calendar.Backup) : null;
 
     public static string GetLevelStatsListBackup() => Json.Write(Level_StatsList.LocalStats());
 
@@ -79,14 +80,34 @@ public sealed partial class Player_Backup : MapDocument
             [QVSaveLoad.MONSTERS] = FromStream(new SaveData_OwnedMonsters(Level.LevelHomeID), Text("monsters")),
             [QVSaveLoad.OBJECT_STATES] = FromStream(new SaveData_ObjectDefState(), Text("objectDef")),
         };
-        ServerManager.Put(records, QVSaveLoad.PLAYER, ReadBackup<SaveData_PlayerData>("player", static record => record.Restore, "ReadStreamPlayer"));
+        ServerManager.Put(
+            records,
+            QVSaveLoad.PLAYER,
+            ReadBackup<SaveData_PlayerData>("player", static record => record.Restore, "ReadStreamPlayer")
+        );
         var tutorial = new SaveData_Tutorial();
         if (Data.ContainsKey("Tutorial") && QVSaveLoad.TryInitFromStream(tutorial, Text("Tutorial")))
             records[QVSaveLoad.TUTORIAL] = tutorial;
-        ServerManager.Put(records, QVSaveLoad.ZUVIVI_BOOK, ReadBackup<SaveData_ElvesBook>("ZuviviBook", static record => record.Restore, "ReadStreamZuviviBook"));
-        ServerManager.Put(records, QVSaveLoad.METRICS, ReadBackup<SaveData_InnerMetrics>("inner", static record => record.Restore, "ReadStreamInner"));
-        ServerManager.Put(records, QVSaveLoad.Activity_BattlePass, ReadBackup<SaveData_BattlePassActivity>("BP", static record => record.Restore, "ReadStreamBP"));
-        ServerManager.Put(records, QVSaveLoad.Activity_SignInReward, ReadBackup<SaveData_LoginReward>("SignInReward", static record => record.Restore, "ReadStreamSignInReward"));
+        ServerManager.Put(
+            records,
+            QVSaveLoad.ZUVIVI_BOOK,
+            ReadBackup<SaveData_ElvesBook>("ZuviviBook", static record => record.Restore, "ReadStreamZuviviBook")
+        );
+        ServerManager.Put(
+            records,
+            QVSaveLoad.METRICS,
+            ReadBackup<SaveData_InnerMetrics>("inner", static record => record.Restore, "ReadStreamInner")
+        );
+        ServerManager.Put(
+            records,
+            QVSaveLoad.Activity_BattlePass,
+            ReadBackup<SaveData_BattlePassActivity>("BP", static record => record.Restore, "ReadStreamBP")
+        );
+        ServerManager.Put(
+            records,
+            QVSaveLoad.Activity_SignInReward,
+            ReadBackup<SaveData_LoginReward>("SignInReward", static record => record.Restore, "ReadStreamSignInReward")
+        );
         try
         {
             Level_StatsList.AddStats(records, ReadMap(Text("LevelStats")));
@@ -99,7 +120,8 @@ public sealed partial class Player_Backup : MapDocument
         return records;
     }
 
-    private T? ReadBackup<T>(string key, Func<T, Action<QVBinaryReader>> restore, string step) where T : class, new()
+    private T? ReadBackup<T>(string key, Func<T, Action<QVBinaryReader>> restore, string step)
+        where T : class, new()
     {
         if (!Data.ContainsKey(key))
             return null;

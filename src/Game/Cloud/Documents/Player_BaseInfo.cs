@@ -46,7 +46,11 @@ public sealed partial class Player_BaseInfo : ServerMessage
     public static Player_BaseInfo Instance => GetMessage<Player_BaseInfo>(CollectionName)!;
 
     /// <summary>What the comparison does with the next answer.</summary>
-    public static RestoreShowID showRestoreButton { get => Run.Show; set => Run.Show = value; }
+    public static RestoreShowID showRestoreButton
+    {
+        get => Run.Show;
+        set => Run.Show = value;
+    }
 
     internal static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
 
@@ -128,12 +132,16 @@ public sealed partial class Player_BaseInfo : ServerMessage
     }
 
     public bool IsRecentOfNewAccount() =>
-        first_session.IsNullOrEmpty() || (NetworkHelper.ServerUtc - TimeUtils.ToServerUTCTime(first_session)).Days <= RemoteConfig.Instance.DaysNewAccount;
+        first_session.IsNullOrEmpty()
+        || (NetworkHelper.ServerUtc - TimeUtils.ToServerUTCTime(first_session)).Days <= RemoteConfig.Instance.DaysNewAccount;
 
     public void CheckBackupToFirebaseStore()
     {
-        if (ServerManager.IsCanSend() && !IsRecentOfNewAccount()
-            && Math.Abs((QVServices.GetTimerService.UtcNow() - TimeUtils.ToServerUTCTime(backup_3Days)).Days) >= DaysBetweenBackups)
+        if (
+            ServerManager.IsCanSend()
+            && !IsRecentOfNewAccount()
+            && Math.Abs((QVServices.GetTimerService.UtcNow() - TimeUtils.ToServerUTCTime(backup_3Days)).Days) >= DaysBetweenBackups
+        )
         {
             Player_Backup.Instance.SendData();
         }
@@ -159,7 +167,8 @@ public sealed partial class Player_BaseInfo : ServerMessage
             NorvikSdk.UpdateFirestore(CollectionName, "campname_profile", Json.Write(changes));
     }
 
-    public void SendBackupTime() => UpdateField("backupTime", "backup_3Days", backup_3Days = TimeUtils.ToUtcTimeStr(QVServices.GetTimerService.UtcNow()));
+    public void SendBackupTime() =>
+        UpdateField("backupTime", "backup_3Days", backup_3Days = TimeUtils.ToUtcTimeStr(QVServices.GetTimerService.UtcNow()));
 
     public void RetreatedOff()
     {

@@ -5,7 +5,8 @@ public sealed class Player_CurrencyInfo : ServerMessage
 {
     public const string CollectionName = "play_currencyinfo";
 
-    private const int LeastCap = 100, LeastEnergyCap = 7;
+    private const int LeastCap = 100;
+    private const int LeastEnergyCap = 7;
 
     public int cap_emblems;
     public int cap_stone;
@@ -53,7 +54,12 @@ public sealed class Player_CurrencyInfo : ServerMessage
             return;
         if (!IsSound)
             throw new InvalidDataException("The currencies of the cloud copy have no caps.");
-        (record.m_cap_emblems, record.m_cap_stone, record.m_cap_premium, record.m_cap_energy) = (cap_emblems, cap_stone, cap_premium, cap_energy);
+        (record.m_cap_emblems, record.m_cap_stone, record.m_cap_premium, record.m_cap_energy) = (
+            cap_emblems,
+            cap_stone,
+            cap_premium,
+            cap_energy
+        );
         (record.m_emblems, record.m_stone, record.m_premium, record.m_energy) = (emblems, stone, premium, energy);
         if (next_energy_time.IsNullOrEmpty())
             return;

@@ -26,7 +26,12 @@ public sealed class Player_MonthlyCard : ServerMessage
         is_SyncData = false;
         if (DailyPass.GetSaveDataObject() is not { } pass)
             return;
-        (gems_per_day, total_days_started, days_collected, days_left) = (pass.GemsPerDay, pass.TotalDaysStartedWith, pass.DaysCollected, pass.DaysLeftToCollect);
+        (gems_per_day, total_days_started, days_collected, days_left) = (
+            pass.GemsPerDay,
+            pass.TotalDaysStartedWith,
+            pass.DaysCollected,
+            pass.DaysLeftToCollect
+        );
         create_time = TimeUtils.ToUtcTimeStr(pass.CreationTime);
         last_collected_time = TimeUtils.ToUtcTimeStr(pass.LastCollectedTime);
         last_update_time = TimeUtils.ToUtcTimeStr(pass.LastUpdatedTime);
@@ -36,15 +41,18 @@ public sealed class Player_MonthlyCard : ServerMessage
     {
         if (!HasCloudData || record.m_shopSaveData is not { } shop)
             return;
-        shop.m_dailyPass = days_left < 1 ? null : new SaveData_DailyPass
-        {
-            GemsPerDay = gems_per_day,
-            TotalDaysStartedWith = total_days_started,
-            DaysCollected = days_collected,
-            DaysLeftToCollect = days_left,
-            CreationTime = TimeUtils.ToServerUTCTime(create_time),
-            LastCollectedTime = TimeUtils.ToServerUTCTime(last_collected_time),
-            LastUpdatedTime = TimeUtils.ToServerUTCTime(last_update_time),
-        };
+        shop.m_dailyPass =
+            days_left < 1
+                ? null
+                : new SaveData_DailyPass
+                {
+                    GemsPerDay = gems_per_day,
+                    TotalDaysStartedWith = total_days_started,
+                    DaysCollected = days_collected,
+                    DaysLeftToCollect = days_left,
+                    CreationTime = TimeUtils.ToServerUTCTime(create_time),
+                    LastCollectedTime = TimeUtils.ToServerUTCTime(last_collected_time),
+                    LastUpdatedTime = TimeUtils.ToServerUTCTime(last_update_time),
+                };
     }
 }

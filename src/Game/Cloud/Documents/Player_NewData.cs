@@ -8,31 +8,58 @@ namespace Zuvivi.Cloud;
 public sealed class Player_NewData : ServerMessage
 {
     private const string CollectionName = "player_new_data";
-    private const string RestoredKey = "RestoredFeatureSections", RestoredCopyKey = "RestoredCopy";
+    private const string RestoredKey = "RestoredFeatureSections";
+    private const string RestoredCopyKey = "RestoredCopy";
     private const string LastLogin = "pp_llt";
-    private const string Loose = "loose_values", Tasks = "n_d_task";
+    private const string Loose = "loose_values";
+    private const string Tasks = "n_d_task";
 
     // Not sections of a feature: the whole key-value store, in which all of them note things, and the mails that wait on the device.
-    private const string Values = "key_values", Mails = "waiting_mails";
+    private const string Values = "key_values";
+    private const string Mails = "waiting_mails";
 
     private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
     [
         (Loose, LooseValues.Export, LooseValues.Replace),
-        ("last_time", () => TimeUtils.ToUtcTimeStr(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)), text => MyEasySave.Save(LastLogin, TimeUtils.ToServerUTCTime(text))),
+        (
+            "last_time",
+            () => TimeUtils.ToUtcTimeStr(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)),
+            text => MyEasySave.Save(LastLogin, TimeUtils.ToServerUTCTime(text))
+        ),
         (Tasks, NDTaskMgr.GetSaveData, NDTaskMgr.ParseSaveData),
         ("payment_card", () => PaymentCardListMgr.Instance.GetSaveData(), text => PaymentCardListMgr.Instance.ParseSaveData(text)),
         ("season_puzzle", () => SeasonPuzzleMgr.Instance.GetSaveData(), text => SeasonPuzzleMgr.Instance.ParseSaveData(text)),
         ("mystery_box", () => MysteryBoxMgr.Instance.GetSaveData(), text => MysteryBoxMgr.Instance.ParseSaveData(text)),
         ("starfund", () => StarFundManager.Instance.GetSaveData(), text => StarFundManager.Instance.ParseSaveData(text)),
         ("loginreward_New", () => LoginRewardSystem_New.Instance.GetSaveData(), text => LoginRewardSystem_New.Instance.ParseSaveData(text)),
-        ("battlepass_Weekly_Vault", () => BattlePassWeeklyVaultManager.Instance.GetSaveData(), text => BattlePassWeeklyVaultManager.Instance.ParseSaveData(text)),
+        (
+            "battlepass_Weekly_Vault",
+            () => BattlePassWeeklyVaultManager.Instance.GetSaveData(),
+            text => BattlePassWeeklyVaultManager.Instance.ParseSaveData(text)
+        ),
         ("Tutor_", () => UI_TutorManager.Instance.GetSaveData(), text => UI_TutorManager.Instance.ParseSaveData(text)),
-        ("HalloweenExtraPack_", () => HalloweenPackManager.Instance.GetSaveData(), text => HalloweenPackManager.Instance.ParseSaveData(text)),
+        (
+            "HalloweenExtraPack_",
+            () => HalloweenPackManager.Instance.GetSaveData(),
+            text => HalloweenPackManager.Instance.ParseSaveData(text)
+        ),
         ("blackFridayPack", () => BlackFridayManager.Instance.GetSaveData(), text => BlackFridayManager.Instance.ParseSaveData(text)),
         ("card_SaveKey", () => CardManager.Instance.GetSaveData(), text => CardManager.Instance.ParseSaveData(text)),
-        ("ThreeChooseOne_SaveData", () => ThreeChooseOneManager.Instance.GetSaveData(), text => ThreeChooseOneManager.Instance.ParseSaveData(text)),
-        ("LimitCumulative_SaveData", () => LimitCumulativeManager.Instance.GetSaveData(), text => LimitCumulativeManager.Instance.ParseSaveData(text)),
-        ("InfinityPack_SaveData", () => InfinityPackManager.Instance.GetSaveData(), text => InfinityPackManager.Instance.ParseSaveData(text)),
+        (
+            "ThreeChooseOne_SaveData",
+            () => ThreeChooseOneManager.Instance.GetSaveData(),
+            text => ThreeChooseOneManager.Instance.ParseSaveData(text)
+        ),
+        (
+            "LimitCumulative_SaveData",
+            () => LimitCumulativeManager.Instance.GetSaveData(),
+            text => LimitCumulativeManager.Instance.ParseSaveData(text)
+        ),
+        (
+            "InfinityPack_SaveData",
+            () => InfinityPackManager.Instance.GetSaveData(),
+            text => InfinityPackManager.Instance.ParseSaveData(text)
+        ),
         ("Halloween2024_All", () => Halloween2024Manager.Instance.GetSaveData(), text => Halloween2024Manager.Instance.ParseSaveData(text)),
     ];
 
@@ -76,7 +103,10 @@ public sealed class Player_NewData : ServerMessage
 
     /// <summary>What the game of this computer's last upload had noted under a key; null for nothing.</summary>
     public static string? Uploaded(string key) =>
-        ReadMap(NorvikSdk.GetUploaded(CollectionName)).GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var values) ? values.GetString(key) : null;
+        ReadMap(NorvikSdk.GetUploaded(CollectionName)).GetValueOrDefault(Values) is string text
+        && QVSyncObject.TryRead(text, out var values)
+            ? values.GetString(key)
+            : null;
 
     public override string GetMessageName() => CollectionName;
 
@@ -121,8 +151,12 @@ public sealed class Player_NewData : ServerMessage
     public void OnSync(SaveData_PlayerData record, string copy)
     {
         // Older copies hold the sections alone.
-        var values = record.m_simpleLocalSaveData = received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all) ? all : new QVSyncObject();
-        values.SetValue(RestoredKey, Json.Write(received.Where(static entry => Array.Exists(sections, section => section.Key == entry.Key)).ToDictionary()));
+        var values = record.m_simpleLocalSaveData =
+            received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all) ? all : new QVSyncObject();
+        values.SetValue(
+            RestoredKey,
+            Json.Write(received.Where(static entry => Array.Exists(sections, section => section.Key == entry.Key)).ToDictionary())
+        );
         values.SetValue(RestoredCopyKey, copy);
     }
 

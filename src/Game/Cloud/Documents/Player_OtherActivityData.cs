@@ -28,7 +28,9 @@ public sealed class Player_OtherActivityData : MapDocument
     {
         if (!HasCloudData)
             return;
-        LoginRewardObj.lastResetDateTime = Data.ContainsKey("reset_time") ? TimeUtils.ToServerUTCTime(Text("reset_time")) : DateTime.MinValue;
+        LoginRewardObj.lastResetDateTime = Data.ContainsKey("reset_time")
+            ? TimeUtils.ToServerUTCTime(Text("reset_time"))
+            : DateTime.MinValue;
         LoginRewardObj.isCollectedInDayArray = Flags("collected");
         LoginRewardObj.isCollectedDoubleInDayArray = Flags("collected_ad");
     }

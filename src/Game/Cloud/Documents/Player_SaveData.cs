@@ -48,10 +48,19 @@ public sealed class Player_SaveData : ServerMessage
         guid_counter = record.m_guidCounter.ToString(CultureInfo.InvariantCulture);
         unlock_camps = record.m_unlockedAnyCamps;
         level_id = record.m_savedInLevelID;
-        (showing_bar, overlap, reactions, scroll_lock) = (record.m_showingInfoBar, record.m_campMergeRequiresOverlap, record.m_campAllowChainReactions, record.m_scrollLockActive);
+        (showing_bar, overlap, reactions, scroll_lock) = (
+            record.m_showingInfoBar,
+            record.m_campMergeRequiresOverlap,
+            record.m_campAllowChainReactions,
+            record.m_scrollLockActive
+        );
         perma_cost = record.m_permaCostIncs?.PermaIncrements.ToDictionary(entry => entry.Key, entry => entry.Value);
         (spawn_goals, pay_alarms, sleep_reduce) = (record.spawnedStarGoals, record.purchasedAlarmIds, record.totalSleepReduction);
-        (chest_last, chest_received, enter_times) = (FileTimeText(record.timeOfLastDailyChest), record.totalDailyChestsReceived, record.numOfTimesPlayerEnteredCamp);
+        (chest_last, chest_received, enter_times) = (
+            FileTimeText(record.timeOfLastDailyChest),
+            record.totalDailyChestsReceived,
+            record.numOfTimesPlayerEnteredCamp
+        );
         victorys = [.. record.victoryChestsInventory.Select(JSonVictoryChest.From)];
         boost = record.HasReceivedFreeTimeBoost;
         tips_before = TomeTip.GetSaveDataObject().m_tipsShownBefore;
@@ -68,14 +77,28 @@ public sealed class Player_SaveData : ServerMessage
         record.m_guidCounter = ulong.Parse(guid_counter ?? "", CultureInfo.InvariantCulture);
         record.m_unlockedAnyCamps = unlock_camps;
         (record.m_wasSavedInLevel, record.m_savedInLevelID) = (!level_id.IsNullOrEmpty(), level_id ?? "");
-        (record.m_showingInfoBar, record.m_campMergeRequiresOverlap, record.m_campAllowChainReactions, record.m_scrollLockActive) = (showing_bar, overlap, reactions, scroll_lock);
+        (record.m_showingInfoBar, record.m_campMergeRequiresOverlap, record.m_campAllowChainReactions, record.m_scrollLockActive) = (
+            showing_bar,
+            overlap,
+            reactions,
+            scroll_lock
+        );
         record.m_permaCostIncs = new SaveData_PermaCostIncs();
         foreach (var (id, count) in perma_cost ?? [])
             record.m_permaCostIncs.PermaIncrements.Add(id, count);
-        (record.spawnedStarGoals, record.purchasedAlarmIds, record.totalSleepReduction) = (spawn_goals ?? [], pay_alarms ?? [], sleep_reduce);
+        (record.spawnedStarGoals, record.purchasedAlarmIds, record.totalSleepReduction) = (
+            spawn_goals ?? [],
+            pay_alarms ?? [],
+            sleep_reduce
+        );
         if (events is { Count: > 0 })
             record.eventsData = [.. events.OfType<JSonLiveEvent>().Select(entry => entry.ToRecord())];
-        record.timeOfLastDailyChest = FileTimeOf(chest_last, QVDate.UtcNow.AddDays(-DaysOfAForgottenChest), record.timeOfLastDailyChest, "timeOfLastDailyChest convert error!chest_last:");
+        record.timeOfLastDailyChest = FileTimeOf(
+            chest_last,
+            QVDate.UtcNow.AddDays(-DaysOfAForgottenChest),
+            record.timeOfLastDailyChest,
+            "timeOfLastDailyChest convert error!chest_last:"
+        );
         (record.totalDailyChestsReceived, record.numOfTimesPlayerEnteredCamp) = (chest_received, enter_times);
         record.victoryChestsInventory = [.. (victorys ?? []).OfType<JSonVictoryChest>().Select(chest => chest.ToRecord())];
         record.HasReceivedFreeTimeBoost = boost;
@@ -96,8 +119,13 @@ public sealed class Player_SaveData : ServerMessage
         if (!mk_objectDefState.IsNullOrEmpty())
             FromStream(record, mk_objectDefState);
         else
-            (record.m_discoveredItems, record.m_justDiscoveredItems, record.m_everTappedForTapArrows) = (Items(discovered), Items(just_discovered), Items(ever_tap_arrows));
+            (record.m_discoveredItems, record.m_justDiscoveredItems, record.m_everTappedForTapArrows) = (
+                Items(discovered),
+                Items(just_discovered),
+                Items(ever_tap_arrows)
+            );
 
-        static List<string> Items(List<int>? codes) => [.. (codes ?? []).Select(code => MatchObjectDefinition.ObjCodeDict.GetValueOrDefault(code)).OfType<string>()];
+        static List<string> Items(List<int>? codes) =>
+            [.. (codes ?? []).Select(code => MatchObjectDefinition.ObjCodeDict.GetValueOrDefault(code)).OfType<string>()];
     }
 }

@@ -51,14 +51,29 @@ public sealed class Player_ShopInfo : ServerMessage
     public void SyncLocalShop()
     {
         var shop = ShopSaveManager.GetSaveDataObject();
-        (premium_land1, premium_land2, premium_land3) = (shop.DidPurchasePremiumLand, shop.DidPurchasePremiumLand2, shop.DidPurchasePremiumLand3);
+        (premium_land1, premium_land2, premium_land3) = (
+            shop.DidPurchasePremiumLand,
+            shop.DidPurchasePremiumLand2,
+            shop.DidPurchasePremiumLand3
+        );
         starter_pack = shop.DidPurchaseStarterPack;
         AllKindSaveData = shop.AllKindSaveData;
         activated_unlock = shop.UnlocksActivatedByPlayer;
         timed_chests = shop.PurchasedTimedBundleChests;
         progress_dupes = shop.PurchasedProgressionDupes;
-        timeCountdown_items = [.. shop.ShopTimeCountdownItems.Select(item => new JSonShopTimeCountdownItem(item.m_templateId, item.m_timeCountdown))];
-        smart_entries = [.. shop.SmartTimedShopEntries.Select(entry => new JSonTimedShopEntry(entry.m_timedShopId, entry.m_templateId, entry.m_saleLimit, entry.m_timesPurchased))];
+        timeCountdown_items =
+        [
+            .. shop.ShopTimeCountdownItems.Select(item => new JSonShopTimeCountdownItem(item.m_templateId, item.m_timeCountdown)),
+        ];
+        smart_entries =
+        [
+            .. shop.SmartTimedShopEntries.Select(entry => new JSonTimedShopEntry(
+                entry.m_timedShopId,
+                entry.m_templateId,
+                entry.m_saleLimit,
+                entry.m_timesPurchased
+            )),
+        ];
         limited_items = [.. shop.ShopLimitedItems.Select(item => new JSonShopLimitedItem(item.m_templateId, item.m_totalPurchased))];
         (lastTimeShopRefreshTime, lastChestShopRefreshTime) = (shop.lastTimeShopRefreshTime, shop.lastChestShopRefreshTime);
     }
@@ -68,7 +83,11 @@ public sealed class Player_ShopInfo : ServerMessage
         if (!HasCloudData)
             return;
         var shop = record.m_shopSaveData ??= new SaveData_Shop();
-        (shop.DidPurchasePremiumLand, shop.DidPurchasePremiumLand2, shop.DidPurchasePremiumLand3) = (premium_land1, premium_land2, premium_land3);
+        (shop.DidPurchasePremiumLand, shop.DidPurchasePremiumLand2, shop.DidPurchasePremiumLand3) = (
+            premium_land1,
+            premium_land2,
+            premium_land3
+        );
         shop.DidPurchaseStarterPack = starter_pack;
         shop.AllKindSaveData = AllKindSaveData ?? [];
         shop.UnlocksActivatedByPlayer = activated_unlock ?? [];
@@ -82,7 +101,9 @@ public sealed class Player_ShopInfo : ServerMessage
 
     /// <summary>The creature book's record; null when the book was never opened, and so builds itself from the camp.</summary>
     public SaveData_ElvesBook? GetElvesBook() =>
-        HasCloudData && discover_breeds is { Count: > 0 } ? new SaveData_ElvesBook { seenBreeds = seen_breeds ?? [], discoveredBreeds = discover_breeds } : null;
+        HasCloudData && discover_breeds is { Count: > 0 }
+            ? new SaveData_ElvesBook { seenBreeds = seen_breeds ?? [], discoveredBreeds = discover_breeds }
+            : null;
 
     public void OnSync(SaveData_InnerMetrics inner)
     {

@@ -57,7 +57,8 @@ public partial class ServerMessage
         ServerManager.UpdateFirestoreSyncData_EndToReLoadGame();
     }
 
-    public static void OnUpdateMessage(string collectionName, string translationId) => ServerMessageDict.GetValueOrDefault(collectionName)?.OnUpdate(translationId);
+    public static void OnUpdateMessage(string collectionName, string translationId) =>
+        ServerMessageDict.GetValueOrDefault(collectionName)?.OnUpdate(translationId);
 
     public static void OnSetMessage(string collectionName) => ServerMessageDict.GetValueOrDefault(collectionName)?.OnSetSuccess();
 

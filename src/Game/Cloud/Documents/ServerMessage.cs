@@ -18,7 +18,8 @@ public partial class ServerMessage
     private static Dictionary<string, ServerMessage> ServerMessageDict => My.Documents;
 
     /// <summary>The registered document of a collection, made on first use; null when it is of another type.</summary>
-    public static T? GetMessage<T>(string? collectionName) where T : ServerMessage, new()
+    public static T? GetMessage<T>(string? collectionName)
+        where T : ServerMessage, new()
     {
         if (collectionName.IsNullOrEmpty())
         {
@@ -41,27 +42,19 @@ public partial class ServerMessage
     /// <summary>Takes over the document as it came from the cloud.</summary>
     public virtual void Parse(string jsonStr) => is_SyncData = true;
 
-    public virtual void Sync()
-    {
-    }
+    public virtual void Sync() { }
 
     /// <summary>The update with this tag was stored.</summary>
-    public virtual void OnUpdate(string translationId)
-    {
-    }
+    public virtual void OnUpdate(string translationId) { }
 
     /// <summary>The whole document was stored.</summary>
-    public virtual void OnSetSuccess()
-    {
-    }
+    public virtual void OnSetSuccess() { }
 
     /// <summary>The text to write; an empty one writes nothing.</summary>
     public virtual string? ToJson() => Json.Write(this);
 
     /// <summary>Fills the document from the running game.</summary>
-    public virtual void SyncLocal()
-    {
-    }
+    public virtual void SyncLocal() { }
 
     public virtual void Request()
     {
@@ -96,7 +89,8 @@ public partial class ServerMessage
     }
 
     /// <summary>Registers a new object with the cloud's values in place of this one; null for an absent document.</summary>
-    public T? Deserialize<T>(string jsonStr) where T : ServerMessage
+    public T? Deserialize<T>(string jsonStr)
+        where T : ServerMessage
     {
         is_SyncData = true;
         if (IsEmptyText(jsonStr) || Json.Read<T>(jsonStr) is not { } fresh)
@@ -134,8 +128,11 @@ public partial class ServerMessage
     }
 
     /// <summary>Fills a record from its compact stream, and throws when the text is damaged.</summary>
-    protected static T FromStream<T>(T record, string text) where T : IMMKVByteStream =>
-        text.Length > 0 && QVSaveLoad.TryInitFromStream(record, text) ? record : throw new InvalidDataException($"A {typeof(T).Name} of the cloud copy is damaged.");
+    protected static T FromStream<T>(T record, string text)
+        where T : IMMKVByteStream =>
+        text.Length > 0 && QVSaveLoad.TryInitFromStream(record, text)
+            ? record
+            : throw new InvalidDataException($"A {typeof(T).Name} of the cloud copy is damaged.");
 
     protected void ReplaceWith(ServerMessage fresh)
     {

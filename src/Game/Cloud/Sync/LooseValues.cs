@@ -10,22 +10,46 @@ internal static class LooseValues
     private static readonly (string[] Names, string Reason)[] staying =
     [
         (["language", "child_mode_on", "Setting", "local_notif_toggle"], "settings of this computer"),
-        (["sttg/", "userService_", "gamesparks", "GameGuard_", "Apple_id", "lintrova_", "nakama_", "last_firebase_id", "last_server_uid", "__"], "accounts and ids of this installation"),
-        (["qv_save_", "save_", "last_sync_time", "pending_data", "is_cloud_sync_enabled", "cloud_save_", "CloudCopy_"], "how this computer saves and copies"),
+        (
+            [
+                "sttg/",
+                "userService_",
+                "gamesparks",
+                "GameGuard_",
+                "Apple_id",
+                "lintrova_",
+                "nakama_",
+                "last_firebase_id",
+                "last_server_uid",
+                "__",
+            ],
+            "accounts and ids of this installation"
+        ),
+        (
+            ["qv_save_", "save_", "last_sync_time", "pending_data", "is_cloud_sync_enabled", "cloud_save_", "CloudCopy_"],
+            "how this computer saves and copies"
+        ),
         (["Tutor_", "_game_", "_coralune_lastTutorName", "_repeated_tutor_name", "PlyTime"], "other parts of the copy hold them"),
         (["database_"], "lists of the settings' store, which keeps them itself"),
     ];
 
     private static IPersistencyService Settings => QVServices.GetDB;
 
-    public static bool Travels(string name) => !Array.Exists(staying, group => Array.Exists(group.Names, start => name.StartsWith(start, StringComparison.Ordinal)));
+    public static bool Travels(string name) =>
+        !Array.Exists(staying, group => Array.Exists(group.Names, start => name.StartsWith(start, StringComparison.Ordinal)));
 
-    public static string Export() => Json.Write(new Stored
-    {
-        Settings = Settings.GetKeys().Where(Travels).ToDictionary(static name => name, static name => Settings.Get(name)),
-        Preferences = Preferences.Export(IsPreference),
-        Services = NorvikSdk.MMGetAll().Where(static value => Travels(value.Key)).ToDictionary(static value => value.Key, static value => (object?)value.Value),
-    });
+    public static string Export() =>
+        Json.Write(
+            new Stored
+            {
+                Settings = Settings.GetKeys().Where(Travels).ToDictionary(static name => name, static name => Settings.Get(name)),
+                Preferences = Preferences.Export(IsPreference),
+                Services = NorvikSdk
+                    .MMGetAll()
+                    .Where(static value => Travels(value.Key))
+                    .ToDictionary(static value => value.Key, static value => (object?)value.Value),
+            }
+        );
 
     /// <param name="exported">Empty for a copy of an older version, which has none.</param>
     public static void Replace(string exported)
@@ -35,7 +59,12 @@ internal static class LooseValues
         foreach (string name in Settings.GetKeys().Where(Travels))
             Settings.Remove(name);
         foreach (var (name, value) in copy.Settings.Where(static entry => Travels(entry.Key)))
-            Set(value, number => Settings.SetInt(name, (int)number), text => Settings.SetString(name, text), flag => Settings.SetBool(name, flag));
+            Set(
+                value,
+                number => Settings.SetInt(name, (int)number),
+                text => Settings.SetString(name, text),
+                flag => Settings.SetBool(name, flag)
+            );
         foreach (string name in NorvikSdk.MMGetAll().Keys.Where(Travels))
             MMUtils.DeleteKey(name);
         foreach (var (name, value) in copy.Services.Where(static entry => Travels(entry.Key)))

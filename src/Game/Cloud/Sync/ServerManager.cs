@@ -6,7 +6,10 @@ namespace Zuvivi.Cloud;
 public static partial class ServerManager
 {
     /// <summary>Results of a comparison.</summary>
-    public const int Allowed = 0, NotConnected = -1, AppTooOld = -2, CloudIsAhead = -3;
+    public const int Allowed = 0;
+    public const int NotConnected = -1;
+    public const int AppTooOld = -2;
+    public const int CloudIsAhead = -3;
 
     /// <summary>The app's version without its dots, from the first successful comparison on.</summary>
     public static int ServerAppVersion => My.ServerAppVersion;
@@ -185,9 +188,16 @@ public static partial class ServerManager
     {
         // The confirmations use the small popup, so a message in it, such as that of a damaged save, is answered first.
         // A new button flies over all windows until it has its place.
-        while (!GuidePlayManager.IsNoPlay || UIPanel_TomeTipDialog.IsShowing || Game.GameState != GameStateID.InLevel || Game.IsChangingScenes
-            || UIManager.IsBusy || !UIManager.HasUI && !InputManager.IsHandFree || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall
-            || UI_TutorManager.Instance.GetCureentRunningIndexData() is UI_TutorBtnUnlock)
+        while (
+            !GuidePlayManager.IsNoPlay
+            || UIPanel_TomeTipDialog.IsShowing
+            || Game.GameState != GameStateID.InLevel
+            || Game.IsChangingScenes
+            || UIManager.IsBusy
+            || !UIManager.HasUI && !InputManager.IsHandFree
+            || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall
+            || UI_TutorManager.Instance.GetCureentRunningIndexData() is UI_TutorBtnUnlock
+        )
         {
             yield return null;
         }

@@ -4,5 +4,6 @@ namespace Zuvivi.Collections;
 /// <param name="actTime">Server time in the universal sortable format.</param>
 public sealed record CardExchangeLog(int actionType, FriendCardData cardData, string actTime)
 {
-    public const int Gave = 0, Took = 1;
+    public const int Gave = 0;
+    public const int Took = 1;
 }

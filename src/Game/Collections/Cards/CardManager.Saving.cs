@@ -8,7 +8,12 @@ public sealed partial class CardManager
     private const string DeckRewardsKey = "ES_Card_CollectDeckReward";
     private const string LogKey = "ES_Card_CardExchangeLog";
 
-    private static readonly (string Cloud, string Local)[] mirrored = [("collectDeckReward", DeckRewardsKey), ("collectCardReward", CardRewardsKey), ("savedCardDict", HeldKey)];
+    private static readonly (string Cloud, string Local)[] mirrored =
+    [
+        ("collectDeckReward", DeckRewardsKey),
+        ("collectCardReward", CardRewardsKey),
+        ("savedCardDict", HeldKey),
+    ];
 
     /// <summary>The number of copies held, by card id.</summary>
     public Dictionary<string, int> GetSavedCardDict() => Read<Dictionary<string, int>>(HeldKey);
@@ -29,7 +34,8 @@ public sealed partial class CardManager
     public List<string> GetCollectDeck() => Read<List<string>>(DeckRewardsKey);
 
     /// <summary>The album's section of the cloud document. The exchange log stays local.</summary>
-    public Dictionary<string, object?> GetSaveData() => mirrored.ToDictionary(static key => key.Cloud, static object? (key) => MyEasySave.Load(key.Local));
+    public Dictionary<string, object?> GetSaveData() =>
+        mirrored.ToDictionary(static key => key.Cloud, static object? (key) => MyEasySave.Load(key.Local));
 
     public void ParseSaveData(string? json)
     {
@@ -40,7 +46,8 @@ public sealed partial class CardManager
                 MyEasySave.Save(local, text ?? "");
     }
 
-    private static T Read<T>(string key) where T : new() => MyEasySave.LoadJson<T>(key, "The card album");
+    private static T Read<T>(string key)
+        where T : new() => MyEasySave.LoadJson<T>(key, "The card album");
 
     private static void Write(string key, object value) => MyEasySave.Save(key, Json.Write(value));
 }

@@ -5,11 +5,13 @@ namespace Zuvivi.Collections;
 // Cards given to friends and taken from them. A reply that names no card answers the oldest open request.
 public sealed partial class CardManager
 {
-    private const string Give = "card-sendcard", Take = "card-receivecard";
+    private const string Give = "card-sendcard";
+    private const string Take = "card-receivecard";
     private const int LogDays = 7;
     private const float TimeoutSeconds = 5;
 
-    private readonly List<Request> openGives = [], openTakes = [];
+    private readonly List<Request> openGives = [];
+    private readonly List<Request> openTakes = [];
 
     /// <summary>For a friend's row: gives a spare copy away and logs it, once the backend agrees.</summary>
     public void GiveCard(FriendCardData gift, Action given)
@@ -39,11 +41,32 @@ public sealed partial class CardManager
     public void RequestSendCard(string cardID, string targetUid, string sendTime, Action callBack)
     {
         GameUtil.GetUserUid(out string uid);
-        Send(Give, openGives, new(cardID, cardID, sendTime, callBack), new() { ["Uid"] = uid, ["cardID"] = cardID, ["targetUid"] = targetUid, ["sendTime"] = sendTime });
+        Send(
+            Give,
+            openGives,
+            new(cardID, cardID, sendTime, callBack),
+            new()
+            {
+                ["Uid"] = uid,
+                ["cardID"] = cardID,
+                ["targetUid"] = targetUid,
+                ["sendTime"] = sendTime,
+            }
+        );
     }
 
     public void RequestReceiveCard(string cardID, string friend_uid, string sendTime, Action callBack) =>
-        Send(Take, openTakes, new($"{cardID} {friend_uid} {sendTime}", cardID, sendTime, callBack), new() { ["cardID"] = cardID, ["friend_uid"] = friend_uid, ["sendTime"] = sendTime });
+        Send(
+            Take,
+            openTakes,
+            new($"{cardID} {friend_uid} {sendTime}", cardID, sendTime, callBack),
+            new()
+            {
+                ["cardID"] = cardID,
+                ["friend_uid"] = friend_uid,
+                ["sendTime"] = sendTime,
+            }
+        );
 
     public void ResponseSendCard(Dictionary<string, object?>? resultDic) => Answer(openGives, resultDic);
 
@@ -77,7 +100,10 @@ public sealed partial class CardManager
     public void SetCardExchangeLog(List<CardExchangeLog> list) => Write(LogKey, list);
 
     public void CheckDeleteLog() =>
-        SetCardExchangeLog(GetCardExchangeLog().FindAll(static entry => (NetworkHelper.ServerUtc - TimeUtils.ToServerUTCTime(entry.actTime)).TotalDays < LogDays));
+        SetCardExchangeLog(
+            GetCardExchangeLog()
+                .FindAll(static entry => (NetworkHelper.ServerUtc - TimeUtils.ToServerUTCTime(entry.actTime)).TotalDays < LogDays)
+        );
 
     private static void Send(string function, List<Request> open, Request request, Dictionary<string, object?> body)
     {
@@ -87,12 +113,15 @@ public sealed partial class CardManager
             return;
         open.Add(request);
         NorvikSdk.CloudFunction(function, NorvikJson.Serialize(body));
-        DelayInvoke.DelayDo(() =>
-        {
-            request.IsOverdue = true;
-            if (open.Contains(request))
-                Session.Log.Info($"{function} timed out");
-        }, TimeoutSeconds);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                request.IsOverdue = true;
+                if (open.Contains(request))
+                    Session.Log.Info($"{function} timed out");
+            },
+            TimeoutSeconds
+        );
     }
 
     private static void Answer(List<Request> open, Dictionary<string, object?>? reply)
@@ -105,7 +134,10 @@ public sealed partial class CardManager
     }
 
     private void AddToLog(int actionType, FriendCardData friend) =>
-        SetCardExchangeLog([.. GetCardExchangeLog(), new(actionType, friend, NetworkHelper.ServerUtc.ToString("u", CultureInfo.InvariantCulture))]);
+        SetCardExchangeLog([
+            .. GetCardExchangeLog(),
+            new(actionType, friend, NetworkHelper.ServerUtc.ToString("u", CultureInfo.InvariantCulture)),
+        ]);
 
     /// <param name="Subject">The card given or the offer taken; each has one open request at most.</param>
     private sealed record Request(string Subject, string CardID, string SendTime, Action Succeeded)
@@ -113,6 +145,7 @@ public sealed partial class CardManager
         public bool IsOverdue { get; set; }
 
         public bool IsAnsweredBy(Dictionary<string, object?>? reply) =>
-            reply?.GetValueOrDefault("cardID") is not string card || (card == CardID && SendTime.Equals(reply.GetValueOrDefault("sendTime")));
+            reply?.GetValueOrDefault("cardID") is not string card
+            || (card == CardID && SendTime.Equals(reply.GetValueOrDefault("sendTime")));
     }
 }

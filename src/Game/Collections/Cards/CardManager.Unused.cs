@@ -5,5 +5,6 @@ public sealed partial class CardManager
 {
     public static bool CheckOpenCardSystem() => false;
 
-    public bool CheckIfCanCollectReward() => DeckDefinition.All.Any(deck => GetCollectCardByDeck(deck).Count != GetCardCollectNumByDeck(deck));
+    public bool CheckIfCanCollectReward() =>
+        DeckDefinition.All.Any(deck => GetCollectCardByDeck(deck).Count != GetCardCollectNumByDeck(deck));
 }

@@ -16,25 +16,28 @@ public sealed partial class CardManager : SingletonClass<CardManager>
     }
 
     /// <summary>Without a HUD icon there is nothing to update.</summary>
-    public void OnUpdatePer1s()
-    {
-    }
+    public void OnUpdatePer1s() { }
 
     public int GetCurrentMoonCount() => GetSavedCardDict().Keys.Sum(static id => CardDefinition.GetCardDefinitionByID(id)?.moonCount ?? 0);
 
-    public int GetCardCollectNumByDeck(DeckDefinition? deck) => deck?.cardList.Select(static card => card.cardID).Intersect(GetSavedCardDict().Keys).Count() ?? 0;
+    public int GetCardCollectNumByDeck(DeckDefinition? deck) =>
+        deck?.cardList.Select(static card => card.cardID).Intersect(GetSavedCardDict().Keys).Count() ?? 0;
 
     public bool CheckIfAllCollect(DeckDefinition deck) => GetCardCollectNumByDeck(deck) == deck.cardList.Count;
 
     /// <summary>The deck's cards whose reward was taken.</summary>
-    public List<string> GetCollectCardByDeck(DeckDefinition deck) => [.. deck.cardList.Select(static card => card.cardID).Intersect(GetCollectCard())];
+    public List<string> GetCollectCardByDeck(DeckDefinition deck) =>
+        [.. deck.cardList.Select(static card => card.cardID).Intersect(GetCollectCard())];
 
     /// <param name="obj">The card box, which is used up when a card comes out.</param>
     public void TryDrawCard(DrawnObject? obj)
     {
         int moons = GetCurrentMoonCount();
         List<DeckDefinition> decks = [.. DeckDefinition.All.Where(deck => deck.deckMoonCount <= moons && !CheckIfAllCollect(deck))];
-        if (Globals.RandomElement<DeckDefinition>(decks.Count > 0 ? decks : [.. DeckDefinition.All]) is not { } target || Draw(target) is not { } card)
+        if (
+            Globals.RandomElement<DeckDefinition>(decks.Count > 0 ? decks : [.. DeckDefinition.All]) is not { } target
+            || Draw(target) is not { } card
+        )
             return;
         using var save = QVSaveLoad.Together();
         ReceiveCard(card);
@@ -83,7 +86,10 @@ public sealed partial class CardManager : SingletonClass<CardManager>
     {
         var held = GetSavedCardDict();
         int excess = deck.cardList.Count(card => held.GetValueOrDefault(card.cardID) > 1) - deck.deckLeastRepeatCount;
-        var pool = excess > 0 && PercentPerDuplicate * excess >= Globals.RandomInt(0, 99) ? deck.cardList.FindAll(card => !held.ContainsKey(card.cardID)) : deck.cardList;
+        var pool =
+            excess > 0 && PercentPerDuplicate * excess >= Globals.RandomInt(0, 99)
+                ? deck.cardList.FindAll(card => !held.ContainsKey(card.cardID))
+                : deck.cardList;
         int left = Globals.RandomInt(1, Math.Max(pool.Sum(static card => card.drawRate), 1));
         return pool.Find(card => (left -= card.drawRate) <= 0);
     }

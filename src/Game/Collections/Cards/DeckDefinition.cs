@@ -4,7 +4,15 @@ namespace Zuvivi.Collections;
 /// <param name="deckMoonCount">Moons needed before it opens.</param>
 /// <param name="deckLeastRepeatCount">Above so many duplicates a draw may be limited to new cards.</param>
 /// <param name="deckType">The album's tab, and the term of its title.</param>
-public sealed record DeckDefinition(string deckID, string deckName, string deckPicName, int deckMoonCount, int deckLeastRepeatCount, string deckReward, string deckType)
+public sealed record DeckDefinition(
+    string deckID,
+    string deckName,
+    string deckPicName,
+    int deckMoonCount,
+    int deckLeastRepeatCount,
+    string deckReward,
+    string deckType
+)
 {
     public static IReadOnlyCollection<DeckDefinition> All => Session.Of<State>().Decks.Values;
 
@@ -19,7 +27,15 @@ public sealed record DeckDefinition(string deckID, string deckName, string deckP
         var decks = Session.Of<State>().Decks;
         decks.Clear();
         foreach (var row in new ExcelTextDatabase("DeckDefinition").Rows.Where(static row => row["deckID"].HasValue))
-            decks[row["deckID"]] = new(row["deckID"], row["deckName"], row["deckPicName"], row["deckMoonCount"], row["deckLeastRepeatCount"], row["deckReward"], row["deckType"]);
+            decks[row["deckID"]] = new(
+                row["deckID"],
+                row["deckName"],
+                row["deckPicName"],
+                row["deckMoonCount"],
+                row["deckLeastRepeatCount"],
+                row["deckReward"],
+                row["deckType"]
+            );
     }
 
     private sealed class State

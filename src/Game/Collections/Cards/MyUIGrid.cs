@@ -7,9 +7,11 @@ public sealed class MyUIGrid : Grid
 
     public MyUIGrid() => Placed = Place;
 
-    [Authored] public bool reverse { get; set; }
+    [Authored]
+    public bool reverse { get; set; }
 
-    [Authored] public bool repositionExtra { get; set; }
+    [Authored]
+    public bool repositionExtra { get; set; }
 
     private Vector3 Place(int index, Vector3 cell)
     {

@@ -3,14 +3,22 @@ namespace Zuvivi.Collections;
 /// <summary>The cards given and taken in the last week.</summary>
 public sealed class UIPanel_CardExchangeLog : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_CardExchangeLog";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_CardExchangeLog";
 
     private readonly List<UI_ExchangeLog> logItemList = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private ScrollView list { get; set; } = null!;
-    [Authored] private Grid dataGrid { get; set; } = null!;
-    [Authored] private KitNotice notice { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private ScrollView list { get; set; } = null!;
+
+    [Authored]
+    private Grid dataGrid { get; set; } = null!;
+
+    [Authored]
+    private KitNotice notice { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -6,11 +6,20 @@ public sealed class UIPanel_DrawCardResult : PopupUIBase, IModalDialog
     private UIPanelData_DrawCardResult? result;
     private Timeline? reveal;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private KitButton confirm { get; set; } = null!;
-    [Authored] private SceneObject box { get; set; } = null!;
-    [Authored] private SceneObject startPos { get; set; } = null!;
-    [Authored] private UI_CardItem item { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private KitButton confirm { get; set; } = null!;
+
+    [Authored]
+    private SceneObject box { get; set; } = null!;
+
+    [Authored]
+    private SceneObject startPos { get; set; } = null!;
+
+    [Authored]
+    private UI_CardItem item { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -44,7 +53,11 @@ public sealed class UIPanel_DrawCardResult : PopupUIBase, IModalDialog
         reveal?.Kill();
         reveal = new Timeline().AddInterval(0.3f);
         foreach (var (step, degrees) in new[] { -10, 10, -10, 10, -10, 0 }.Index())
-            reveal.Append(Motion.RotateTo(box, new Vector3(0, 0, degrees), 0.1f).SetEase(step == 0 ? EaseKind.SineOut : EaseKind.SineInOut));
-        reveal.AddCall(() => item.Object.SetActive(true)).Append(Motion.LocalMoveTo(item.Object, Vector3.Zero, 0.8f).SetEase(EaseKind.SineOut));
+            reveal.Append(
+                Motion.RotateTo(box, new Vector3(0, 0, degrees), 0.1f).SetEase(step == 0 ? EaseKind.SineOut : EaseKind.SineInOut)
+            );
+        reveal
+            .AddCall(() => item.Object.SetActive(true))
+            .Append(Motion.LocalMoveTo(item.Object, Vector3.Zero, 0.8f).SetEase(EaseKind.SineOut));
     }
 }

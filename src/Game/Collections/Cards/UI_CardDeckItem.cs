@@ -3,12 +3,23 @@ namespace Zuvivi.Collections;
 /// <summary>A deck in the album: locked behind its moons, or open with its progress.</summary>
 public sealed class UI_CardDeckItem : Component
 {
-    [Authored] private Label deckName { get; set; } = null!;
-    [Authored] private SpriteWidget background { get; set; } = null!;
-    [Authored] private SpriteWidget picture { get; set; } = null!;
-    [Authored] private SceneObject LockSlider { get; set; } = null!;
-    [Authored] private Label moonCount { get; set; } = null!;
-    [Authored] private KitBar UnlockSlider { get; set; } = null!;
+    [Authored]
+    private Label deckName { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget background { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
+
+    [Authored]
+    private SceneObject LockSlider { get; set; } = null!;
+
+    [Authored]
+    private Label moonCount { get; set; } = null!;
+
+    [Authored]
+    private KitBar UnlockSlider { get; set; } = null!;
 
     public void SetInfo(DeckDefinition deckDef, int currentMoonCount, bool isBlue, Action<DeckDefinition> clickCallBack)
     {

@@ -10,17 +10,38 @@ public sealed class UI_CardItem : Component
     /// <summary>Its place in the card grid.</summary>
     public int originIndex { get; private set; }
 
-    [Authored] private SpriteWidget background { get; set; } = null!;
-    [Authored] private SceneObject findObj { get; set; } = null!;
-    [Authored] private SceneObject unfindObj { get; set; } = null!;
-    [Authored] private SpriteWidget icon { get; set; } = null!;
-    [Authored] private Label cardName { get; set; } = null!;
-    [Authored] private Label cardID { get; set; } = null!;
-    [Authored] private SceneObject cardNumObj { get; set; } = null!;
-    [Authored] private Label cardNum { get; set; } = null!;
-    [Authored] private SceneObject new_Obj { get; set; } = null!;
-    [Authored] private Label new_Label { get; set; } = null!;
-    [Authored] private Grid moonGrid { get; set; } = null!;
+    [Authored]
+    private SpriteWidget background { get; set; } = null!;
+
+    [Authored]
+    private SceneObject findObj { get; set; } = null!;
+
+    [Authored]
+    private SceneObject unfindObj { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget icon { get; set; } = null!;
+
+    [Authored]
+    private Label cardName { get; set; } = null!;
+
+    [Authored]
+    private Label cardID { get; set; } = null!;
+
+    [Authored]
+    private SceneObject cardNumObj { get; set; } = null!;
+
+    [Authored]
+    private Label cardNum { get; set; } = null!;
+
+    [Authored]
+    private SceneObject new_Obj { get; set; } = null!;
+
+    [Authored]
+    private Label new_Label { get; set; } = null!;
+
+    [Authored]
+    private Grid moonGrid { get; set; } = null!;
 
     public void SetInfo(int index, CardDefinition cardDef, int count, bool isNew, Action<UI_CardItem> callBack)
     {

@@ -5,13 +5,26 @@ namespace Zuvivi.Collections;
 /// <summary>A row of the card exchange log.</summary>
 public sealed class UI_ExchangeLog : Component
 {
-    [Authored] private Label nameTxt { get; set; } = null!;
-    [Authored] private PictureWidget Avatar { get; set; } = null!;
-    [Authored] private Label powerTxt { get; set; } = null!;
-    [Authored] private SceneObject male { get; set; } = null!;
-    [Authored] private SceneObject female { get; set; } = null!;
-    [Authored] private SceneObject secret { get; set; } = null!;
-    [Authored] private Label label_ReceiveCard { get; set; } = null!;
+    [Authored]
+    private Label nameTxt { get; set; } = null!;
+
+    [Authored]
+    private PictureWidget Avatar { get; set; } = null!;
+
+    [Authored]
+    private Label powerTxt { get; set; } = null!;
+
+    [Authored]
+    private SceneObject male { get; set; } = null!;
+
+    [Authored]
+    private SceneObject female { get; set; } = null!;
+
+    [Authored]
+    private SceneObject secret { get; set; } = null!;
+
+    [Authored]
+    private Label label_ReceiveCard { get; set; } = null!;
 
     public void SetInfo(CardExchangeLog logData)
     {
@@ -27,6 +40,11 @@ public sealed class UI_ExchangeLog : Component
             CardExchangeLog.Took => LocalizedText.Get("UI/Album/LogTook"),
             _ => "",
         };
-        label_ReceiveCard.Text = string.Format(CultureInfo.CurrentCulture, format, friend.cardId, DateText.DayAndMonth(TimeUtils.ToServerUTCTime(logData.actTime)));
+        label_ReceiveCard.Text = string.Format(
+            CultureInfo.CurrentCulture,
+            format,
+            friend.cardId,
+            DateText.DayAndMonth(TimeUtils.ToServerUTCTime(logData.actTime))
+        );
     }
 }

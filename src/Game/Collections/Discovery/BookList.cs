@@ -6,16 +6,19 @@ public sealed class BookList : Component
     private readonly List<BookCell> cells = [];
     private int count;
 
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     public int ItemsPerLine => grid.ItemsPerLine;
 
     private ScrollView view => Object.Get<ScrollView>()!;
 
-    public IEnumerable<T> Shown<T>() where T : BookCell => cells.Take(count).Cast<T>();
+    public IEnumerable<T> Shown<T>()
+        where T : BookCell => cells.Take(count).Cast<T>();
 
     /// <param name="fill">Gets each cell with its index.</param>
-    public void Fill<T>([Names(ContentKind.Template)] string template, int entries, Action<T, int> fill) where T : BookCell
+    public void Fill<T>([Names(ContentKind.Template)] string template, int entries, Action<T, int> fill)
+        where T : BookCell
     {
         Clear();
         while (cells.Count < entries)

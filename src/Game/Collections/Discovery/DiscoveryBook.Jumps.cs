@@ -6,12 +6,16 @@ public abstract partial class DiscoveryBook
     private static readonly TabType[] jumpOrder = [TabType.Goods, TabType.Building, TabType.Elf, TabType.Resources];
 
     /// <summary>Shows the first unclaimed item of the book.</summary>
-    public void JumpToCanUnlockObj() => ShowSpecialItem(jumpOrder.Select(FindCanUnlockObj).FirstOrDefault(static item => item is not null), true);
+    public void JumpToCanUnlockObj() =>
+        ShowSpecialItem(jumpOrder.Select(FindCanUnlockObj).FirstOrDefault(static item => item is not null), true);
 
     // The button turns to a gift, and opens it once it shows.
     private void OpenNextUnclaimed()
     {
-        if (rightCommonItems.Shown<ScrollItem_ItemDiscovered>().FirstOrDefault(card => IsUnclaimed(card.m_def) && !card.IsTurning) is { } card)
+        if (
+            rightCommonItems.Shown<ScrollItem_ItemDiscovered>().FirstOrDefault(card => IsUnclaimed(card.m_def) && !card.IsTurning) is
+            { } card
+        )
             card.Event_Clicked();
         else
             JumpToCanUnlockObj();
@@ -29,9 +33,11 @@ public abstract partial class DiscoveryBook
 
     private bool IsUnclaimed(MatchObjectDefinition item) => StateOf(item) == DiscoveryItemStateID.JustDiscoveredAndUnlockable;
 
-    private MatchObjectDefinition? FindCanUnlockObj(TabType tab) => ChainsOf(tab).SelectMany(BookChains.Members).FirstOrDefault(IsUnclaimed);
+    private MatchObjectDefinition? FindCanUnlockObj(TabType tab) =>
+        ChainsOf(tab).SelectMany(BookChains.Members).FirstOrDefault(IsUnclaimed);
 
-    private MatchObjectDefinition? FindUnlockDefInThisChain(MatchObjectDefinition item) => BookChains.Members(item).FirstOrDefault(IsUnclaimed);
+    private MatchObjectDefinition? FindUnlockDefInThisChain(MatchObjectDefinition item) =>
+        BookChains.Members(item).FirstOrDefault(IsUnclaimed);
 
     private MatchObjectDefinition? FindNextCanUnlockObj(MatchObjectDefinition item)
     {

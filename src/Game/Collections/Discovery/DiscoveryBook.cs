@@ -3,8 +3,11 @@ namespace Zuvivi.Collections;
 /// <summary>What the home book and the event book share: tabs, the chains on the left page, one chain's items on the right.</summary>
 public abstract partial class DiscoveryBook : PopupUIBase
 {
-    [Names(ContentKind.Template)] private const string ChainCell = "Discovery/UI_DiscoveryBook_ChainItem";
-    [Names(ContentKind.Template)] private const string ItemCell = "Discovery/UI_DiscoveryBook_Item";
+    [Names(ContentKind.Template)]
+    private const string ChainCell = "Discovery/UI_DiscoveryBook_ChainItem";
+
+    [Names(ContentKind.Template)]
+    private const string ItemCell = "Discovery/UI_DiscoveryBook_Item";
     private const float LeftSpring = 3.5f;
     private const float RightSpring = 2;
 
@@ -13,7 +16,16 @@ public abstract partial class DiscoveryBook : PopupUIBase
 
     private MatchObjectDefinition? tempInitDef;
 
-    public enum TabType { Task, Resources, Building, Elf, Goods, Common, None }
+    public enum TabType
+    {
+        Task,
+        Resources,
+        Building,
+        Elf,
+        Goods,
+        Common,
+        None,
+    }
 
     public TabType currentTabType { get; private set; } = TabType.None;
 
@@ -25,23 +37,43 @@ public abstract partial class DiscoveryBook : PopupUIBase
 
     internal static UIPanel_MainPanel? Hud => CommonUISystem.Instance?.mainPanel.OrNone();
 
-    [Authored] protected UI_SubTab resourceBtn { get; set; } = null!;
-    [Authored] protected UI_SubTab elfBtn { get; set; } = null!;
-    [Authored] protected UI_SubTab goodsBtn { get; set; } = null!;
+    [Authored]
+    protected UI_SubTab resourceBtn { get; set; } = null!;
+
+    [Authored]
+    protected UI_SubTab elfBtn { get; set; } = null!;
+
+    [Authored]
+    protected UI_SubTab goodsBtn { get; set; } = null!;
 
     protected abstract IEnumerable<(TabType Tab, UI_SubTab Button)> Tabs { get; }
 
     /// <summary>The tab that shows when the book is opened without a focus item.</summary>
     protected abstract TabType FirstTab { get; }
 
-    [Authored] private Label m_labelChain { get; set; } = null!;
-    [Authored] private Label m_labelTabType { get; set; } = null!;
-    [Authored] private KitButton unGetItemAreaBtn { get; set; } = null!;
-    [Authored] private SceneObject leftContainer { get; set; } = null!;
-    [Authored] private SceneObject rightCommonContainer { get; set; } = null!;
-    [Authored] private BookList leftItems { get; set; } = null!;
-    [Authored] private BookList rightCommonItems { get; set; } = null!;
-    [Authored] private KitNotice emptyNotice { get; set; } = null!;
+    [Authored]
+    private Label m_labelChain { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelTabType { get; set; } = null!;
+
+    [Authored]
+    private KitButton unGetItemAreaBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject leftContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject rightCommonContainer { get; set; } = null!;
+
+    [Authored]
+    private BookList leftItems { get; set; } = null!;
+
+    [Authored]
+    private BookList rightCommonItems { get; set; } = null!;
+
+    [Authored]
+    private KitNotice emptyNotice { get; set; } = null!;
 
     public abstract DiscoveryItemStateID StateOf(MatchObjectDefinition item);
 
@@ -152,9 +184,7 @@ public abstract partial class DiscoveryBook : PopupUIBase
             emptyNotice.Hide();
     }
 
-    protected virtual void OnChainSelected(MatchObjectDefinition chain)
-    {
-    }
+    protected virtual void OnChainSelected(MatchObjectDefinition chain) { }
 
     /// <summary>Takes an item off a book's list of unpaid discoveries.</summary>
     /// <returns>Whether its reward is due.</returns>
@@ -177,23 +207,25 @@ public abstract partial class DiscoveryBook : PopupUIBase
         RefreshRed();
     }
 
-    private static TabType TabOf(MatchObjectDefinition item) => BookChains.SearchChianType(item) switch
-    {
-        ChainType.Resources => TabType.Resources,
-        ChainType.Building => TabType.Building,
-        ChainType.Elf => TabType.Elf,
-        ChainType.Goods => TabType.Goods,
-        _ => TabType.None,
-    };
+    private static TabType TabOf(MatchObjectDefinition item) =>
+        BookChains.SearchChianType(item) switch
+        {
+            ChainType.Resources => TabType.Resources,
+            ChainType.Building => TabType.Building,
+            ChainType.Elf => TabType.Elf,
+            ChainType.Goods => TabType.Goods,
+            _ => TabType.None,
+        };
 
-    private static string TitleOf(TabType tab) => tab switch
-    {
-        TabType.Task => LocalizedText.Get("OtherSystem/Discovery/Kind/Task"),
-        TabType.Resources => LocalizedText.Get("OtherSystem/Discovery/Kind/Resource"),
-        TabType.Building => LocalizedText.Get("OtherSystem/Discovery/Kind/Building"),
-        TabType.Elf => LocalizedText.Get("OtherSystem/Discovery/Kind/Elf"),
-        _ => LocalizedText.Get("OtherSystem/Discovery/Kind/Sundries"),
-    };
+    private static string TitleOf(TabType tab) =>
+        tab switch
+        {
+            TabType.Task => LocalizedText.Get("OtherSystem/Discovery/Kind/Task"),
+            TabType.Resources => LocalizedText.Get("OtherSystem/Discovery/Kind/Resource"),
+            TabType.Building => LocalizedText.Get("OtherSystem/Discovery/Kind/Building"),
+            TabType.Elf => LocalizedText.Get("OtherSystem/Discovery/Kind/Elf"),
+            _ => LocalizedText.Get("OtherSystem/Discovery/Kind/Sundries"),
+        };
 
     private List<MatchObjectDefinition> ChainsOf(TabType tab) => chainTypeDate.GetValueOrDefault(tab) ?? [];
 
@@ -214,7 +246,8 @@ public abstract partial class DiscoveryBook : PopupUIBase
             MyDebug.LogErrorSp($"Chain has null!{chain.Code}:{members.Count}");
         m_labelChain.Text = chain.ChainName;
         rightCommonItems.Fill<ScrollItem_ItemDiscovered>(ItemCell, members.Count, (cell, i) =>
-            cell.SetInfo(this, members[i]!, hideArrow: i == members.Count - 1 || (i + 1) % rightCommonItems.ItemsPerLine == 0));
+            cell.SetInfo(this, members[i]!, hideArrow: i == members.Count - 1 || (i + 1) % rightCommonItems.ItemsPerLine == 0)
+        );
     }
 
     private void SelectSpecialItem(MatchObjectDefinition item, bool needRefresh)

@@ -1,6 +1,9 @@
 using System.Text;
 using System.Text.Json;
-using EventStates = System.Collections.Generic.Dictionary<Zuvivi.Collections.ChainType, System.Collections.Generic.Dictionary<string, Zuvivi.Items.DiscoveryItemStateID>>;
+using EventStates = System.Collections.Generic.Dictionary<
+    Zuvivi.Collections.ChainType,
+    System.Collections.Generic.Dictionary<string, Zuvivi.Items.DiscoveryItemStateID>
+>;
 
 namespace Zuvivi.Collections;
 
@@ -12,7 +15,11 @@ public static partial class DiscoveryManager
     /// <summary>The kinds of items on the event level's map.</summary>
     public static List<MatchObjectDefinition> defList => My.OnEventMap;
 
-    public static string currentEventName { get => My.EventName; set => My.EventName = value; }
+    public static string currentEventName
+    {
+        get => My.EventName;
+        set => My.EventName = value;
+    }
 
     /// <summary>Takes over the states that an event's record holds. A record without any leaves the present ones.</summary>
     public static void EnterEvent(string eventName, string recordedStates)
@@ -33,12 +40,15 @@ public static partial class DiscoveryManager
         string path = KXEventManager.GetNewMapPath("Levels/" + levelID, levelID);
         if (new LoadedXmlData(path, isEncry: false).Data is not { HasItems: true } xml)
             return;
-        var ids = new MapData(xml, name: path).Entities.SelectMany(static line => line).Select(static tile => tile?.TemplateName).Distinct();
+        var ids = new MapData(xml, name: path)
+            .Entities.SelectMany(static line => line)
+            .Select(static tile => tile?.TemplateName)
+            .Distinct();
         defList.Clear();
         defList.AddRange(ids.Select(MatchObjectDefinition.GetDefinition).OfType<MatchObjectDefinition>());
         foreach (var item in defList.Where(static item => item.HasChain && BookChains.HasEventTab(item)))
-            foreach (var member in BookChains.Members(item))
-                EventStatesOf(item).TryAdd(member.TemplateName, DiscoveryItemStateID.Undiscovered);
+        foreach (var member in BookChains.Members(item))
+            EventStatesOf(item).TryAdd(member.TemplateName, DiscoveryItemStateID.Undiscovered);
     }
 
     /// <summary>An event begins anew with nothing discovered.</summary>
@@ -68,11 +78,19 @@ public static partial class DiscoveryManager
 
     public static void TryItemDiscovered_Event(DrawnObject item)
     {
-        if (!Game.InAnEventArea || Game.CurrentLevel is not { m_state: LevelStateID.Playing } || currentEventName.Length == 0
-            || item.Definition is not { HasChain: true } definition || BookChains.SearchChianType(definition) == ChainType.None)
+        if (
+            !Game.InAnEventArea
+            || Game.CurrentLevel is not { m_state: LevelStateID.Playing }
+            || currentEventName.Length == 0
+            || item.Definition is not { HasChain: true } definition
+            || BookChains.SearchChianType(definition) == ChainType.None
+        )
             return;
         var states = EventStatesOf(definition);
-        if (!states.TryGetValue(definition.TemplateName, out var state) || state is not (DiscoveryItemStateID.NONE or DiscoveryItemStateID.Undiscovered))
+        if (
+            !states.TryGetValue(definition.TemplateName, out var state)
+            || state is not (DiscoveryItemStateID.NONE or DiscoveryItemStateID.Undiscovered)
+        )
             return;
         states[definition.TemplateName] = DiscoveryItemStateID.JustDiscoveredAndUnlockable;
         EventRecorder.SetEventDiscoveryData(KXEventManager.GetCurrentEventNameInLevel());

@@ -11,9 +11,17 @@ public static partial class DiscoveryManager
     public static List<UIPanel_DiscoveryPopupData> discoverySource => My.Sources;
 
     /// <summary>The home book, once it has been opened.</summary>
-    public static Menu_ItemsDiscovered? menuItemsDiscovered { get => My.HomeBook.OrNone(); set => My.HomeBook = value; }
+    public static Menu_ItemsDiscovered? menuItemsDiscovered
+    {
+        get => My.HomeBook.OrNone();
+        set => My.HomeBook = value;
+    }
 
-    public static Menu_ItemsDiscovered_Event? menuItemsDiscovered_Event { get => My.EventBook.OrNone(); set => My.EventBook = value; }
+    public static Menu_ItemsDiscovered_Event? menuItemsDiscovered_Event
+    {
+        get => My.EventBook.OrNone();
+        set => My.EventBook = value;
+    }
 
     /// <summary>Collection points by chain type.</summary>
     public static Dictionary<string, ChainScore> allScore => My.Scores;
@@ -60,8 +68,10 @@ public static partial class DiscoveryManager
     }
 
     /// <summary>The source row of an item's chain.</summary>
-    public static UIPanel_DiscoveryPopupData? GetDataByChainName(string itemId) => MatchObjectDefinition.GetDefinition(itemId) is { } item
-        ? discoverySource.Find(row => row.chainType == item.type_Chain && row.chainID == item.order_Chain) : null;
+    public static UIPanel_DiscoveryPopupData? GetDataByChainName(string itemId) =>
+        MatchObjectDefinition.GetDefinition(itemId) is { } item
+            ? discoverySource.Find(row => row.chainType == item.type_Chain && row.chainID == item.order_Chain)
+            : null;
 
     public static void OnDiscoveryItem(MatchObjectDefinition definition)
     {
@@ -70,7 +80,8 @@ public static partial class DiscoveryManager
     }
 
     public static bool IsUndiscoveredDef(string? itemId) =>
-        MatchObjectDefinition.GetDefinition(itemId) is not { ChainObj: not null } item || item.m_discoveryState == DiscoveryItemStateID.Undiscovered;
+        MatchObjectDefinition.GetDefinition(itemId) is not { ChainObj: not null } item
+        || item.m_discoveryState == DiscoveryItemStateID.Undiscovered;
 
     /// <summary>For the statistics: the highest known position of each chain, by its English name.</summary>
     public static Dictionary<string, object?> GetChainMaxLvDict()
@@ -120,9 +131,11 @@ public static partial class DiscoveryManager
         return new ChainScore(1, 1);
     }
 
-    public static ChainScore TryGetTotalScore() => new(allScore.Values.Sum(static score => score.Collected), allScore.Values.Sum(static score => score.Total));
+    public static ChainScore TryGetTotalScore() =>
+        new(allScore.Values.Sum(static score => score.Collected), allScore.Values.Sum(static score => score.Total));
 
-    public static ChainScore TryGetScoreByKey(string key) => allScore.GetValueOrDefault(key == "Resource" ? nameof(ChainType.Resources) : key);
+    public static ChainScore TryGetScoreByKey(string key) =>
+        allScore.GetValueOrDefault(key == "Resource" ? nameof(ChainType.Resources) : key);
 
     [Command("book-unlock", "book-unlock: unlocks every item in the book, without gems")]
     public static void UnlockAll() => SetAll(DiscoveryItemStateID.Discovered);
@@ -167,7 +180,8 @@ public static partial class DiscoveryManager
     }
 
     // The stack keeps a closed book and hands the same one out again.
-    private static T? Open<T>(string panel, MatchObjectDefinition? focus) where T : DiscoveryBook
+    private static T? Open<T>(string panel, MatchObjectDefinition? focus)
+        where T : DiscoveryBook
     {
         var book = UIManager.Instance?.OpenUIPanel(panel, UILayer.Popup, ShowUIType.RefreshSame) as T;
         book?.InitWhenOpen(focus);

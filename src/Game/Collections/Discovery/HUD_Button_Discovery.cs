@@ -10,12 +10,17 @@ public sealed partial class HUD_Button_Discovery : UIBase
 
     public bool IsShowing => Object.ActiveInHierarchy;
 
-    private static bool HasSomethingWaiting => Game.InAnEventArea
-        ? DiscoveryManager.chainDiscoveryState.Values.Any(static states => states.ContainsValue(DiscoveryItemStateID.JustDiscoveredAndUnlockable))
-        : Game.InAHomeArea && (DiscoveryChain.DiscoveryChains.Values.Any(HasUnclaimedItem) || NDTaskMgr.CanShowPip(NDTaskMgr.AnyKind));
+    private static bool HasSomethingWaiting =>
+        Game.InAnEventArea
+            ? DiscoveryManager.chainDiscoveryState.Values.Any(static states =>
+                states.ContainsValue(DiscoveryItemStateID.JustDiscoveredAndUnlockable)
+            )
+            : Game.InAHomeArea && (DiscoveryChain.DiscoveryChains.Values.Any(HasUnclaimedItem) || NDTaskMgr.CanShowPip(NDTaskMgr.AnyKind));
 
     /// <summary>There is a book here; at home, once area D has opened.</summary>
-    public static bool WantsToShow() => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring()
+    public static bool WantsToShow() =>
+        GuidePlayManager.IsNoPlay
+        && !UI_TutorManager.Instance.IsTutoring()
         && (Game.InAnEventArea || Game.InAHomeArea && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true);
 
     [Authored]
@@ -33,6 +38,9 @@ public sealed partial class HUD_Button_Discovery : UIBase
 
     protected override void OnCreated() => InitPanel();
 
-    private static bool HasUnclaimedItem(DiscoveryChain chain) => chain.Chain.OfType<MatchObjectDefinition>().TakeWhile(static member => member.IsGardenChain)
-        .Any(static member => member is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, type_Chain.Length: > 0 });
+    private static bool HasUnclaimedItem(DiscoveryChain chain) =>
+        chain
+            .Chain.OfType<MatchObjectDefinition>()
+            .TakeWhile(static member => member.IsGardenChain)
+            .Any(static member => member is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, type_Chain.Length: > 0 });
 }

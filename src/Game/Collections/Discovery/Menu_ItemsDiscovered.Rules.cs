@@ -40,8 +40,13 @@ public sealed partial class Menu_ItemsDiscovered
         if (!SaveData_ObjectDefState.AwaitsOwnedItems)
             return;
         SaveData_ObjectDefState.AwaitsOwnedItems = false;
-        var items = DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && !item.Dead && !item.InFog).Select(static item => item.Definition);
-        var elves = OwnedMonsterManager.GetSaveData().OwnedMonsters.Values.Select(static elf => MatchObjectDefinition.GetDefinition(elf.m_templateName));
+        var items = DrawnObject
+            .GetAllDrawnObjects()
+            .Where(static item => !item.IsIcon && !item.Dead && !item.InFog)
+            .Select(static item => item.Definition);
+        var elves = OwnedMonsterManager
+            .GetSaveData()
+            .OwnedMonsters.Values.Select(static elf => MatchObjectDefinition.GetDefinition(elf.m_templateName));
         foreach (var definition in items.Concat(elves).OfType<MatchObjectDefinition>())
             if (TryMark(definition))
                 AddToNewDiscoveryList(definition);

@@ -3,7 +3,8 @@ namespace Zuvivi.Collections;
 /// <summary>The collection book of the home area: all garden chains, their points and sources, and the tasks.</summary>
 public sealed partial class Menu_ItemsDiscovered : DiscoveryBook
 {
-    [Names(ContentKind.Panel)] public const string Panel = "Discovery/UIPanel_Discovery";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "Discovery/UIPanel_Discovery";
     public const int GemsPerUnlock = 2;
 
     /// <summary>The source row of the selected chain.</summary>
@@ -12,19 +13,35 @@ public sealed partial class Menu_ItemsDiscovered : DiscoveryBook
     public override bool PaysGems => true;
 
     protected override IEnumerable<(TabType, UI_SubTab)> Tabs =>
-        [(TabType.Task, taskBtn), (TabType.Resources, resourceBtn), (TabType.Building, buildingBtn), (TabType.Elf, elfBtn), (TabType.Goods, goodsBtn)];
+        [
+            (TabType.Task, taskBtn),
+            (TabType.Resources, resourceBtn),
+            (TabType.Building, buildingBtn),
+            (TabType.Elf, elfBtn),
+            (TabType.Goods, goodsBtn),
+        ];
 
     protected override TabType FirstTab => TabType.Task;
 
     // The lesson waits for the one about the battle pass.
-    private static bool IsLessonDue => UI_TutorManager.Instance is { IsNewPlayer: true } lessons && Game.InAHomeArea
-        && lessons.IsPending(TutorStep.Tip_DiscoverUnLock2) && !lessons.IsTutoring()
+    private static bool IsLessonDue =>
+        UI_TutorManager.Instance is { IsNewPlayer: true } lessons
+        && Game.InAHomeArea
+        && lessons.IsPending(TutorStep.Tip_DiscoverUnLock2)
+        && !lessons.IsTutoring()
         && Milestone.BattlePass.IsReached();
 
-    [Authored] private UI_SubTab taskBtn { get; set; } = null!;
-    [Authored] private UI_SubTab buildingBtn { get; set; } = null!;
-    [Authored] private SceneObject helpBtn { get; set; } = null!;
-    [Authored] private KitBar mainSlider { get; set; } = null!;
+    [Authored]
+    private UI_SubTab taskBtn { get; set; } = null!;
+
+    [Authored]
+    private UI_SubTab buildingBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject helpBtn { get; set; } = null!;
+
+    [Authored]
+    private KitBar mainSlider { get; set; } = null!;
 
     public override DiscoveryItemStateID StateOf(MatchObjectDefinition item) => item.m_discoveryState;
 

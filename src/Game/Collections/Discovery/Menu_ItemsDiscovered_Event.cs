@@ -3,17 +3,20 @@ namespace Zuvivi.Collections;
 /// <summary>The collection book inside an event level: the chains on its map, with the event's own states.</summary>
 public sealed class Menu_ItemsDiscovered_Event : DiscoveryBook
 {
-    [Names(ContentKind.Panel)] public const string Panel = "Discovery/UIPanel_Discovery_Event";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "Discovery/UIPanel_Discovery_Event";
     public const int CoinsPerUnlock = 1;
 
-    [Names(ContentKind.Item)] private const string OverflowCoin = "Magic_Coin_Overflow";
+    [Names(ContentKind.Item)]
+    private const string OverflowCoin = "Magic_Coin_Overflow";
 
     /// <summary>The items discovered in the event whose coin has not been paid yet.</summary>
     public static List<MatchObjectDefinition> NewDiscoveryList => Session.Of<State>().Unpaid;
 
     public override bool PaysGems => false;
 
-    protected override IEnumerable<(TabType, UI_SubTab)> Tabs => [(TabType.Resources, resourceBtn), (TabType.Elf, elfBtn), (TabType.Goods, goodsBtn)];
+    protected override IEnumerable<(TabType, UI_SubTab)> Tabs =>
+        [(TabType.Resources, resourceBtn), (TabType.Elf, elfBtn), (TabType.Goods, goodsBtn)];
 
     protected override TabType FirstTab => TabType.Goods;
 
@@ -67,8 +70,12 @@ public sealed class Menu_ItemsDiscovered_Event : DiscoveryBook
         return true;
     }
 
-    protected override IEnumerable<MatchObjectDefinition> ReadChains() => DiscoveryManager.defList
-        .Select(static item => BookChains.Representative(item.ChainObj)).OfType<MatchObjectDefinition>().Distinct().Where(BookChains.HasEventTab);
+    protected override IEnumerable<MatchObjectDefinition> ReadChains() =>
+        DiscoveryManager
+            .defList.Select(static item => BookChains.Representative(item.ChainObj))
+            .OfType<MatchObjectDefinition>()
+            .Distinct()
+            .Where(BookChains.HasEventTab);
 
     private void PayCoin(SceneObject card, SceneObject coinIcon)
     {

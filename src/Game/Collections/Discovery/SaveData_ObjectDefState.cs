@@ -13,16 +13,18 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
     public List<string> m_justDiscoveredItems = [];
     public List<string> m_everTappedForTapArrows = [];
 
-    public SaveData_ObjectDefState()
-    {
-    }
+    public SaveData_ObjectDefState() { }
 
     public SaveData_ObjectDefState(QVBinaryReader reader) => Read(reader);
 
     public SaveData_ObjectDefState(QVSyncObject sync) => Import(sync);
 
     /// <summary>The camp was saved by a version without the book, and has not been searched for what it owns yet.</summary>
-    public static bool AwaitsOwnedItems { get => Kept.predatesBook; set => Kept.predatesBook = value; }
+    public static bool AwaitsOwnedItems
+    {
+        get => Kept.predatesBook;
+        set => Kept.predatesBook = value;
+    }
 
     /// <summary>Entries of the loaded record that match no definition, such as the items of a newer version.</summary>
     private static SaveData_ObjectDefState Kept => Session.Of<State>().Kept;
@@ -30,13 +32,14 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
     // Versions without the book wrote a record without any list.
     private bool predatesBook { get; set; }
 
-    public static SaveData_ObjectDefState GetSaveDataObject() => new()
-    {
-        m_discoveredItems = [.. InState(DiscoveryItemStateID.Discovered), .. Kept.m_discoveredItems],
-        m_justDiscoveredItems = [.. InState(DiscoveryItemStateID.JustDiscoveredAndUnlockable), .. Kept.m_justDiscoveredItems],
-        m_everTappedForTapArrows = [.. MatchObjectDefinition.TapArrow_EverTappedList, .. Kept.m_everTappedForTapArrows],
-        predatesBook = AwaitsOwnedItems,
-    };
+    public static SaveData_ObjectDefState GetSaveDataObject() =>
+        new()
+        {
+            m_discoveredItems = [.. InState(DiscoveryItemStateID.Discovered), .. Kept.m_discoveredItems],
+            m_justDiscoveredItems = [.. InState(DiscoveryItemStateID.JustDiscoveredAndUnlockable), .. Kept.m_justDiscoveredItems],
+            m_everTappedForTapArrows = [.. MatchObjectDefinition.TapArrow_EverTappedList, .. Kept.m_everTappedForTapArrows],
+            predatesBook = AwaitsOwnedItems,
+        };
 
     public static void InitObjectDefStateFromSaveData(SaveData_ObjectDefState record)
     {

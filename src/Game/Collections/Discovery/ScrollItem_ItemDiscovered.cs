@@ -18,30 +18,66 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
     internal bool IsTurning => card.Active;
 
     /// <summary>The card's back, shown while it flips.</summary>
-    [Authored] private SceneObject card { get; set; } = null!;
+    [Authored]
+    private SceneObject card { get; set; } = null!;
 
-    [Authored] private SceneObject cardContent { get; set; } = null!;
-    [Authored] private SpriteWidget frame { get; set; } = null!;
-    [Authored] private KitIcon m_drawnIcon_main { get; set; } = null!;
-    [Authored] private SceneObject discoveredFace { get; set; } = null!;
-    [Authored] private Label m_labelName { get; set; } = null!;
-    [Authored] private Label m_labelLevel { get; set; } = null!;
-    [Authored] private Label m_itemDesc { get; set; } = null!;
+    [Authored]
+    private SceneObject cardContent { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget frame { get; set; } = null!;
+
+    [Authored]
+    private KitIcon m_drawnIcon_main { get; set; } = null!;
+
+    [Authored]
+    private SceneObject discoveredFace { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelName { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelLevel { get; set; } = null!;
+
+    [Authored]
+    private Label m_itemDesc { get; set; } = null!;
 
     /// <summary>An elf's numbers stand on a dark plate, where their colours can be read.</summary>
-    [Authored] private Label elfDesc { get; set; } = null!;
+    [Authored]
+    private Label elfDesc { get; set; } = null!;
 
-    [Authored] private SceneObject elfPlate { get; set; } = null!;
-    [Authored] private SpriteWidget rarityFlag { get; set; } = null!;
-    [Authored] private Label m_labelRarity { get; set; } = null!;
-    [Authored] private SceneObject lockGO { get; set; } = null!;
-    [Authored] private SceneObject tapToGetGO { get; set; } = null!;
-    [Authored] private SceneObject homeRewards { get; set; } = null!;
-    [Authored] private SceneObject eventRewards { get; set; } = null!;
-    [Authored] private Label gemsLabel { get; set; } = null!;
-    [Authored] private Label coinsLabel { get; set; } = null!;
-    [Authored] private Label label_scoreNum { get; set; } = null!;
-    [Authored] private SceneObject arrowObj { get; set; } = null!;
+    [Authored]
+    private SceneObject elfPlate { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget rarityFlag { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelRarity { get; set; } = null!;
+
+    [Authored]
+    private SceneObject lockGO { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tapToGetGO { get; set; } = null!;
+
+    [Authored]
+    private SceneObject homeRewards { get; set; } = null!;
+
+    [Authored]
+    private SceneObject eventRewards { get; set; } = null!;
+
+    [Authored]
+    private Label gemsLabel { get; set; } = null!;
+
+    [Authored]
+    private Label coinsLabel { get; set; } = null!;
+
+    [Authored]
+    private Label label_scoreNum { get; set; } = null!;
+
+    [Authored]
+    private SceneObject arrowObj { get; set; } = null!;
 
     public void SetInfo(DiscoveryBook owner, MatchObjectDefinition definition, bool hideArrow)
     {
@@ -135,12 +171,17 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
         m_labelRarity.Text = $"({m_def.Rarity?.Name})";
         m_labelName.Text = m_def.Name;
         m_labelLevel.Object.SetActive(m_def.IsEgg || m_def.HasVisibleLevel || m_def.IsWonder);
-        m_labelLevel.Text = m_def.IsEgg ? LocalizedText.Egg : m_def.HasVisibleLevel ? m_def.GetVisibleLevelText() : LocalizedText.HeroItem;
+        m_labelLevel.Text =
+            m_def.IsEgg ? LocalizedText.Egg
+            : m_def.HasVisibleLevel ? m_def.GetVisibleLevelText()
+            : LocalizedText.HeroItem;
 
         m_itemDesc.Object.SetActive(m_def is not MonsterDefinition);
         elfPlate.SetActive(m_def is MonsterDefinition);
         if (m_def is MonsterDefinition elf)
-            elfDesc.Text = NumberText.Of($"{LocalizedText.ZuviviPower} : [FFF858]{elf.ZuviviPower}[-]\n{LocalizedText.CampActionsLabel} : [EDAEFF]{elf.WorkCapacity}[-]");
+            elfDesc.Text = NumberText.Of(
+                $"{LocalizedText.ZuviviPower} : [FFF858]{elf.ZuviviPower}[-]\n{LocalizedText.CampActionsLabel} : [EDAEFF]{elf.WorkCapacity}[-]"
+            );
         else
             m_itemDesc.Text = m_def.DescriptionShort_Base;
     }

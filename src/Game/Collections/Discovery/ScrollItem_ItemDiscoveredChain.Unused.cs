@@ -4,5 +4,7 @@ namespace Zuvivi.Collections;
 public sealed partial class ScrollItem_ItemDiscoveredChain
 {
     public void TryPlayAudioCueForDiscovery() =>
-        ScrollItem_ItemDiscovered.PlayUnlockSound(m_def is MonsterDefinition ? AudioManager.SFX_DiscoverNewZuviviReveal : AudioManager.SFX_DiscoverNewObjectReveal);
+        ScrollItem_ItemDiscovered.PlayUnlockSound(
+            m_def is MonsterDefinition ? AudioManager.SFX_DiscoverNewZuviviReveal : AudioManager.SFX_DiscoverNewObjectReveal
+        );
 }

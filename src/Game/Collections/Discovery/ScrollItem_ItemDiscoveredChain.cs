@@ -8,10 +8,17 @@ public sealed partial class ScrollItem_ItemDiscoveredChain : BookCell
     /// <summary>The chain's representative.</summary>
     public MatchObjectDefinition m_def { get; private set; } = null!;
 
-    [Authored] private Label m_labelProgress { get; set; } = null!;
-    [Authored] private SceneObject redPoint { get; set; } = null!;
-    [Authored] private KitIcon m_drawnIcon_main { get; set; } = null!;
-    [Authored] private SceneObject springSelect { get; set; } = null!;
+    [Authored]
+    private Label m_labelProgress { get; set; } = null!;
+
+    [Authored]
+    private SceneObject redPoint { get; set; } = null!;
+
+    [Authored]
+    private KitIcon m_drawnIcon_main { get; set; } = null!;
+
+    [Authored]
+    private SceneObject springSelect { get; set; } = null!;
 
     public void SetInfo(DiscoveryBook owner, MatchObjectDefinition representative)
     {

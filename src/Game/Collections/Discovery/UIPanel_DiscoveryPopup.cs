@@ -3,18 +3,25 @@ namespace Zuvivi.Collections;
 /// <summary>Tells where the items of a chain come from, in one section for each way.</summary>
 public sealed class UIPanel_DiscoveryPopup : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "Discovery/UIPanel_DiscoveryPopup";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "Discovery/UIPanel_DiscoveryPopup";
 
     private const float FirstSectionY = 260;
 
-    [Authored] private Label header { get; set; } = null!;
-    [Authored] private ScrollView uiScrollView { get; set; } = null!;
+    [Authored]
+    private Label header { get; set; } = null!;
 
-    private IEnumerable<UI_DiscoveryPopup_Cell> bodyEnumContainer => uiScrollView.Object.GetAllBelow<UI_DiscoveryPopup_Cell>(includeInactive: true);
+    [Authored]
+    private ScrollView uiScrollView { get; set; } = null!;
+
+    private IEnumerable<UI_DiscoveryPopup_Cell> bodyEnumContainer =>
+        uiScrollView.Object.GetAllBelow<UI_DiscoveryPopup_Cell>(includeInactive: true);
 
     public static void Open(UIPanel_DiscoveryPopupData row) =>
-        (UIManager.Instance?.OpenUIPanel(Panel, UILayer.PopupFront, hideOpenUI: false) as UIPanel_DiscoveryPopup)
-            ?.SetInfo(LocalizedText.Get("Script/Discovery_Tittle_Source"), row);
+        (UIManager.Instance?.OpenUIPanel(Panel, UILayer.PopupFront, hideOpenUI: false) as UIPanel_DiscoveryPopup)?.SetInfo(
+            LocalizedText.Get("Script/Discovery_Tittle_Source"),
+            row
+        );
 
     public override void InitPanel()
     {

@@ -3,7 +3,8 @@ namespace Zuvivi.Collections;
 /// <summary>A section of the source popup: a title over a grid of cards, or over a tip.</summary>
 public sealed class UI_DiscoveryPopup_Cell : UIBase
 {
-    [Names(ContentKind.Template)] private const string Card = "Discovery/UI_DiscoveryPopup_EnumCard";
+    [Names(ContentKind.Template)]
+    private const string Card = "Discovery/UI_DiscoveryPopup_EnumCard";
     private const int LineHeight = 180;
     private const int LeastAreaHeight = 200;
     private const int TitleHeight = 100;
@@ -11,10 +12,17 @@ public sealed class UI_DiscoveryPopup_Cell : UIBase
     private readonly List<UI_DiscoveryPopup_EnumCard> items = [];
     private float totalHeight;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Widget downArea { get; set; } = null!;
-    [Authored] private Grid enumGrid { get; set; } = null!;
-    [Authored] private Label tip { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Widget downArea { get; set; } = null!;
+
+    [Authored]
+    private Grid enumGrid { get; set; } = null!;
+
+    [Authored]
+    private Label tip { get; set; } = null!;
 
     public float GetCellHeight() => totalHeight;
 

@@ -7,8 +7,11 @@ public sealed class UI_DiscoveryPopup_EnumCard : UIBase
     private Action? link;
     private Action? extraAct;
 
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
 
     public void SetInfo(string iconName, Action extraAction)
     {

@@ -43,7 +43,8 @@ public sealed partial class ElvesBook
 
     public SaveData_ElvesBook GetSaveObj() => new() { seenBreeds = [.. seenBreeds], discoveredBreeds = [.. discoveredBreeds] };
 
-    public bool IsValidObj(DrawnObject item) => (item is Monster || ElvesBookBuilder.IsEgg(item)) && !item.Dead && items.ContainsKey(GetBreedId(item));
+    public bool IsValidObj(DrawnObject item) =>
+        (item is Monster || ElvesBookBuilder.IsEgg(item)) && !item.Dead && items.ContainsKey(GetBreedId(item));
 
     public ElvesBookItem? AddObj(DrawnObject item, bool doSort)
     {
@@ -78,7 +79,9 @@ public sealed partial class ElvesBook
     public ElvesBookItem.MergeInfo GetMergeInfo(string template)
     {
         if (!mergeInfoCache.TryGetValue(template, out var info))
-            mergeInfoCache[template] = info = itemsByGuid.Values.Count(item => item.template == template && item.Definition.Matchable) switch
+            mergeInfoCache[template] = info = itemsByGuid.Values.Count(item =>
+                item.template == template && item.Definition.Matchable
+            ) switch
             {
                 >= 5 => ElvesBookItem.MergeInfo.Merge5,
                 >= 3 => ElvesBookItem.MergeInfo.Merge3,

@@ -41,9 +41,13 @@ public sealed partial class ElvesBookController
         if (!View.IsOpenedAnew)
             return;
         QVAnalyticsHelper.TrackOpenElvesBook();
-        QVAnalyticsHelper.SendZuviviBookEvent(book.GetBreeds()
-            .Select(breed => KeyValuePair.Create(breed.breedId[(breed.breedId.LastIndexOf('/') + 1)..], book.GetCountPerLevel(breed.breedId)))
-            .DistinctBy(static counts => counts.Key));
+        QVAnalyticsHelper.SendZuviviBookEvent(
+            book.GetBreeds()
+                .Select(breed =>
+                    KeyValuePair.Create(breed.breedId[(breed.breedId.LastIndexOf('/') + 1)..], book.GetCountPerLevel(breed.breedId))
+                )
+                .DistinctBy(static counts => counts.Key)
+        );
     }
 
     public void ActiveEvent()
@@ -69,7 +73,9 @@ public sealed partial class ElvesBookController
     /// <summary>The first opening after the program's start prefers a breed that can merge; later ones return to the last tab.</summary>
     public ElvesBookTabView? GetDefaultActiveTab()
     {
-        var mergeable = Session.Of<State>().IsFirstOpen ? View.GetTabs().FirstOrDefault(tab => book.GetItems(tab.BreedID).Exists(CanMerge)) : null;
+        var mergeable = Session.Of<State>().IsFirstOpen
+            ? View.GetTabs().FirstOrDefault(tab => book.GetItems(tab.BreedID).Exists(CanMerge))
+            : null;
         return mergeable ?? View.GetActiveTab() ?? FirstUnfocusedTab();
     }
 
@@ -106,13 +112,15 @@ public sealed partial class ElvesBookController
             OnSwitchTab(tab, forceSwitch: true);
     }
 
-    private static SaveData_ElvesBook CreateFirstRecord() => new()
-    {
-        discoveredBreeds = [.. ElvesBookBuilder.GetAllObjs().Select(ElvesBook.GetBreedId).Distinct()],
-        seenBreeds = [.. GameData.breeds.Select(static breed => breed.id).Where(DiscoveryChain.IsDiscoveredBreed)],
-    };
+    private static SaveData_ElvesBook CreateFirstRecord() =>
+        new()
+        {
+            discoveredBreeds = [.. ElvesBookBuilder.GetAllObjs().Select(ElvesBook.GetBreedId).Distinct()],
+            seenBreeds = [.. GameData.breeds.Select(static breed => breed.id).Where(DiscoveryChain.IsDiscoveredBreed)],
+        };
 
-    private ElvesBookTabView? FirstUnfocusedTab() => View.GetTabs().FirstOrDefault(static tab => tab.state == ElvesBookTabView.State.Unfocused);
+    private ElvesBookTabView? FirstUnfocusedTab() =>
+        View.GetTabs().FirstOrDefault(static tab => tab.state == ElvesBookTabView.State.Unfocused);
 
     private void UpdateTabViews()
     {

@@ -8,32 +8,71 @@ public sealed class ElvesBookItemView : UIBase
     // The egg card's header takes the top of the picture's frame.
     private const float EggCardFrame = 0.9f;
 
-    private Action<ElvesBookItemView>? infoCallback, mergeCallback, renameCallback;
+    private Action<ElvesBookItemView>? infoCallback;
+    private Action<ElvesBookItemView>? mergeCallback;
+    private Action<ElvesBookItemView>? renameCallback;
 
     /// <summary>Guid of the board item shown; 0 on the egg card.</summary>
     public ulong id { get; private set; }
 
     public MatchObjectDefinition? Shown { get; private set; }
 
-    [Authored] private SceneObject face { get; set; } = null!;
-    [Authored] private SpriteWidget frame { get; set; } = null!;
-    [Authored] private Component_DrawnObjectIcon icon { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private Label levelLabel { get; set; } = null!;
-    [Authored] private Label powerLabel { get; set; } = null!;
-    [Authored] private Label energyLabel { get; set; } = null!;
-    [Authored] private Label descLabel { get; set; } = null!;
-    [Authored] private SceneObject zuviviInfo { get; set; } = null!;
-    [Authored] private SceneObject renameContainer { get; set; } = null!;
-    [Authored] private KitButton mergeButton { get; set; } = null!;
-    [Authored] private SceneObject header { get; set; } = null!;
-    [Authored] private Label headerLabel { get; set; } = null!;
-    [Authored] private SceneObject buyContainer { get; set; } = null!;
-    [Authored] private KitPrice buyButton { get; set; } = null!;
-    [Authored] private SceneObject getEggContainer { get; set; } = null!;
-    [Authored] private Label wayTitle { get; set; } = null!;
-    [Authored] private Label way { get; set; } = null!;
-    [Authored] private Label levelLow { get; set; } = null!;
+    [Authored]
+    private SceneObject face { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget frame { get; set; } = null!;
+
+    [Authored]
+    private Component_DrawnObjectIcon icon { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
+
+    [Authored]
+    private Label powerLabel { get; set; } = null!;
+
+    [Authored]
+    private Label energyLabel { get; set; } = null!;
+
+    [Authored]
+    private Label descLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject zuviviInfo { get; set; } = null!;
+
+    [Authored]
+    private SceneObject renameContainer { get; set; } = null!;
+
+    [Authored]
+    private KitButton mergeButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject header { get; set; } = null!;
+
+    [Authored]
+    private Label headerLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject buyContainer { get; set; } = null!;
+
+    [Authored]
+    private KitPrice buyButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject getEggContainer { get; set; } = null!;
+
+    [Authored]
+    private Label wayTitle { get; set; } = null!;
+
+    [Authored]
+    private Label way { get; set; } = null!;
+
+    [Authored]
+    private Label levelLow { get; set; } = null!;
 
     [Authored]
     public void OnInfo() => infoCallback?.Invoke(this);
@@ -50,7 +89,13 @@ public sealed class ElvesBookItemView : UIBase
         face.SetActive(false);
     }
 
-    public void InitToNormal(ElvesBookItem item, bool canMerge, Action<ElvesBookItemView> info, Action<ElvesBookItemView> merge, Action<ElvesBookItemView> rename)
+    public void InitToNormal(
+        ElvesBookItem item,
+        bool canMerge,
+        Action<ElvesBookItemView> info,
+        Action<ElvesBookItemView> merge,
+        Action<ElvesBookItemView> rename
+    )
     {
         bool isElf = item.type == ElvesBookItem.Type.Zuvivi;
         Reset(item, isEggCard: false);
@@ -90,13 +135,14 @@ public sealed class ElvesBookItemView : UIBase
 
     public void SetName(string name) => nameLabel.Text = name.Length > 0 ? ElfNames.Shown(name) : Modal_SetZuviviName.k_NO_NAME_FLAG;
 
-    private static float ScaleByLevel(int visibleLevel) => visibleLevel switch
-    {
-        2 or 8 => 0.8f,
-        3 or 9 => 0.9f,
-        4 or 10 => 1,
-        _ => 0.7f,
-    };
+    private static float ScaleByLevel(int visibleLevel) =>
+        visibleLevel switch
+        {
+            2 or 8 => 0.8f,
+            3 or 9 => 0.9f,
+            4 or 10 => 1,
+            _ => 0.7f,
+        };
 
     private void Reset(ElvesBookItem item, bool isEggCard)
     {
@@ -114,7 +160,10 @@ public sealed class ElvesBookItemView : UIBase
     private void LoadIcon(string template, float scale)
     {
         icon.SetIconScale(scale);
-        if (icon.TemplateNameOfDrawnObject == template || DrawnObject.CreateIcon_ForUI(template, icon, anchorToBottomOfBounds: true) is null)
+        if (
+            icon.TemplateNameOfDrawnObject == template
+            || DrawnObject.CreateIcon_ForUI(template, icon, anchorToBottomOfBounds: true) is null
+        )
             return;
         foreach (var shadow in icon.Object.GetAllBelow<ShadowCompanion>(includeInactive: true))
             shadow.TurnOffShadow();

@@ -21,18 +21,41 @@ public sealed class ElvesBookTabView : Component
 
     public State state { get; private set; }
 
-    [Authored] private SpriteWidget background { get; set; } = null!;
-    [Authored] private SceneObject activeBg { get; set; } = null!;
-    [Authored] private SceneObject discoveredContainer { get; set; } = null!;
-    [Authored] private SceneObject undiscoveredContainer { get; set; } = null!;
-    [Authored] private SceneObject mergeIndicator { get; set; } = null!;
-    [Authored] private SceneObject icon_BlackFriday { get; set; } = null!;
-    [Authored] private SceneObject icon_Christmas { get; set; } = null!;
-    [Authored] private SpriteWidget dpContainer { get; set; } = null!;
-    [Authored] private Component_DrawnObjectIcon icon { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private Label dpAmount { get; set; } = null!;
-    [Authored] private Label itemCount { get; set; } = null!;
+    [Authored]
+    private SpriteWidget background { get; set; } = null!;
+
+    [Authored]
+    private SceneObject activeBg { get; set; } = null!;
+
+    [Authored]
+    private SceneObject discoveredContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject undiscoveredContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mergeIndicator { get; set; } = null!;
+
+    [Authored]
+    private SceneObject icon_BlackFriday { get; set; } = null!;
+
+    [Authored]
+    private SceneObject icon_Christmas { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget dpContainer { get; set; } = null!;
+
+    [Authored]
+    private Component_DrawnObjectIcon icon { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label dpAmount { get; set; } = null!;
+
+    [Authored]
+    private Label itemCount { get; set; } = null!;
 
     [Authored]
     public void OnTap() => tapCallback?.Invoke(this, false);
@@ -64,7 +87,9 @@ public sealed class ElvesBookTabView : Component
             (_, RarityID.Premium or RarityID.Event) => "kit_card_violet",
             _ => "kit_card_leaf",
         };
-        (dpContainer.Color, dpAmount.Color) = isFocused ? (Color.White, focusedDPColor) : (Color.FromBytes(0x14, 0x59, 0x4a), unfocusedDPColor);
+        (dpContainer.Color, dpAmount.Color) = isFocused
+            ? (Color.White, focusedDPColor)
+            : (Color.FromBytes(0x14, 0x59, 0x4a), unfocusedDPColor);
     }
 
     /// <summary>An undiscovered tab shows no egg.</summary>

@@ -4,22 +4,28 @@ namespace Zuvivi.Collections;
 public sealed partial class ElvesBookView
 {
     private const string CardTemplate = "UI_ElvesBook_Item";
-    private const int firstEmptyWidth = 50, oneCardWidth = 374, CardWidgets = 6;
+    private const int firstEmptyWidth = 50;
+    private const int oneCardWidth = 374;
+    private const int CardWidgets = 6;
 
     private readonly List<ElvesBookItemView> items = [];
     private readonly int[] entryOfWidget = new int[CardWidgets];
     private Action<ElvesBookItemView, int>? fillCard;
     private int cardCount;
 
-    [Authored] public ScrollView contentScrollView { get; private set; } = null!;
+    [Authored]
+    public ScrollView contentScrollView { get; private set; } = null!;
 
     /// <summary>As wide as all cards together, so that the scroll view knows the row's ends.</summary>
-    [Authored] private Widget rowExtent { get; set; } = null!;
+    [Authored]
+    private Widget rowExtent { get; set; } = null!;
 
-    [Authored] private KitNotice notice { get; set; } = null!;
+    [Authored]
+    private KitNotice notice { get; set; } = null!;
 
     /// <summary>The cards in view, from left to right.</summary>
-    public List<ElvesBookItemView> GetItems() => [.. items.Where(static card => card.Object.Active).OrderBy(static card => card.Object.LocalPosition.X)];
+    public List<ElvesBookItemView> GetItems() =>
+        [.. items.Where(static card => card.Object.Active).OrderBy(static card => card.Object.LocalPosition.X)];
 
     public ElvesBookItemView? GetItem(ulong guid) => items.Find(card => card.Object.Active && card.id == guid);
 
@@ -28,7 +34,10 @@ public sealed partial class ElvesBookView
     {
         bool isShorter = count < cardCount;
         (cardCount, fillCard) = (count, fill);
-        float width = Math.Max(count * oneCardWidth + firstEmptyWidth, contentScrollView.Panel.ClipSize.X - 2 * contentScrollView.Panel.Softness.X);
+        float width = Math.Max(
+            count * oneCardWidth + firstEmptyWidth,
+            contentScrollView.Panel.ClipSize.X - 2 * contentScrollView.Panel.Softness.X
+        );
         rowExtent.Size = rowExtent.Size with { X = width };
         rowExtent.Object.LocalPosition = new Vector3(CardX(0) + (width - oneCardWidth) / 2, 0, 0);
         contentScrollView.InvalidateBounds();
@@ -49,7 +58,10 @@ public sealed partial class ElvesBookView
     protected override void OnFrame() => ShowCardsInView();
 
     private float CardX(int index) =>
-        contentScrollView.Panel.Softness.X + (oneCardWidth - contentScrollView.Panel.ClipSize.X) / 2 + index * oneCardWidth + (index > 0 ? firstEmptyWidth : 0);
+        contentScrollView.Panel.Softness.X
+        + (oneCardWidth - contentScrollView.Panel.ClipSize.X) / 2
+        + index * oneCardWidth
+        + (index > 0 ? firstEmptyWidth : 0);
 
     private void ShowCardsInView()
     {

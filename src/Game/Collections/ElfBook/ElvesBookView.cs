@@ -3,7 +3,8 @@ namespace Zuvivi.Collections;
 /// <summary>The panel of the creature book: breed tabs below, the cards of one breed above.</summary>
 public sealed partial class ElvesBookView : UIPanelBase
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_ElvesBook";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_ElvesBook";
 
     private const string TabTemplate = "UI_ElvesBook_Tab";
 
@@ -13,22 +14,42 @@ public sealed partial class ElvesBookView : UIPanelBase
     private string? activeBreed;
     private bool isFirst = true;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private ScrollView tabScrollView { get; set; } = null!;
-    [Authored] private Grid tabGrid { get; set; } = null!;
-    [Authored] private Label discoveriesNumber { get; set; } = null!;
-    [Authored] private Label powerNumber { get; set; } = null!;
-    [Authored] private Component_UITransition discoveriesTip { get; set; } = null!;
-    [Authored] private Component_UITransition zuviviPowerTip { get; set; } = null!;
-    [Authored] private Label discoveriesTitle { get; set; } = null!;
-    [Authored] private Label powerTitle { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private ScrollView tabScrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid tabGrid { get; set; } = null!;
+
+    [Authored]
+    private Label discoveriesNumber { get; set; } = null!;
+
+    [Authored]
+    private Label powerNumber { get; set; } = null!;
+
+    [Authored]
+    private Component_UITransition discoveriesTip { get; set; } = null!;
+
+    [Authored]
+    private Component_UITransition zuviviPowerTip { get; set; } = null!;
+
+    [Authored]
+    private Label discoveriesTitle { get; set; } = null!;
+
+    [Authored]
+    private Label powerTitle { get; set; } = null!;
 
     public ElvesBookController? Controller { get; private set; }
 
     /// <summary>For lessons: switches the open book to a breed, or else to its default tab.</summary>
     public static void SwitchToBreed(string breedId)
     {
-        if (UIManager.GetCurrentActiveUI() is ElvesBookView { Controller: { } controller } view && (view.GetTab(breedId) ?? controller.GetDefaultActiveTab()) is { } tab)
+        if (
+            UIManager.GetCurrentActiveUI() is ElvesBookView { Controller: { } controller } view
+            && (view.GetTab(breedId) ?? controller.GetDefaultActiveTab()) is { } tab
+        )
             controller.OnSwitchTab(tab, forceSwitch: true);
     }
 

@@ -18,8 +18,15 @@ public static class ElvesBreedLoader
         List<ElvesBreed> breeds = [];
         foreach (var row in new ExcelTextDatabase(sheets).Rows)
         {
-            var breed = new ElvesBreed(row["Breed Chain ID"], row["Type"].Enum<MonsterTypeID>(), row["Rarity"].Enum<RarityID>(),
-                row["MarketPrice"].Float(), row["Short Name Key"], row["Sort Order"], row["Code"]);
+            var breed = new ElvesBreed(
+                row["Breed Chain ID"],
+                row["Type"].Enum<MonsterTypeID>(),
+                row["Rarity"].Enum<RarityID>(),
+                row["MarketPrice"].Float(),
+                row["Short Name Key"],
+                row["Sort Order"],
+                row["Code"]
+            );
             if (string.IsNullOrEmpty(breed.id) || !ElvesBreedsDict.TryAdd(breed.id, breed))
                 continue;
             breeds.Add(breed);

@@ -4,7 +4,11 @@ namespace Zuvivi.Collections;
 public static class GameData
 {
     /// <summary>All breeds in table order.</summary>
-    public static ElvesBreed[] breeds { get => Session.Of<State>().Breeds; set => Session.Of<State>().Breeds = value; }
+    public static ElvesBreed[] breeds
+    {
+        get => Session.Of<State>().Breeds;
+        set => Session.Of<State>().Breeds = value;
+    }
 
     private sealed class State
     {

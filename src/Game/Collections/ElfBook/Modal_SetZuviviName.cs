@@ -7,12 +7,23 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
     private const int LongestName = 24;
     private const char Quote = '"';
 
-    [Authored] public Label? Header;
-    [Authored] public Label? FirstZuviviLabel;
-    [Authored] public Label? NameInputText;
-    [Authored] public Label? OkayText;
-    [Authored] public InputField? Input;
-    [Authored] public Component_DrawnObjectIcon? ZuviviIconObj;
+    [Authored]
+    public Label? Header;
+
+    [Authored]
+    public Label? FirstZuviviLabel;
+
+    [Authored]
+    public Label? NameInputText;
+
+    [Authored]
+    public Label? OkayText;
+
+    [Authored]
+    public InputField? Input;
+
+    [Authored]
+    public Component_DrawnObjectIcon? ZuviviIconObj;
 
     private Monster? _currentZuvivi;
     private Action<string>? _callback;
@@ -34,7 +45,10 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
         FirstZuviviLabel.TrySetActive(naming.IsFirstZuvivi);
         SetText(OkayText, LocalizedText.Button_Okay);
         (_currentZuvivi, _callback) = (naming.Zuvivi, naming.Callback);
-        if (ZuviviIconObj.Exists() && DrawnObject.CreateIcon_ForUI(_currentZuvivi.GetTemplateName, ZuviviIconObj, anchorToBottomOfBounds: true) is { } icon)
+        if (
+            ZuviviIconObj.Exists()
+            && DrawnObject.CreateIcon_ForUI(_currentZuvivi.GetTemplateName, ZuviviIconObj, anchorToBottomOfBounds: true) is { } icon
+        )
             Tween.DisableBaseAnims(icon);
         ResetInputDefaults();
     }
@@ -55,7 +69,9 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
         string name = (Input.OrNone()?.Value ?? "").Trim();
         if (!name.All(static letter => char.IsLetterOrDigit(letter) || char.IsPunctuation(letter) || char.IsWhiteSpace(letter)))
         {
-            UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Modal_RenameZuvivi_Header, LocalizedText.String_Not_Valid));
+            UIManager.Instance?.OpenUIPanel(
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Modal_RenameZuvivi_Header, LocalizedText.String_Not_Valid)
+            );
             return;
         }
         name = InQuotes(name);

@@ -1,7 +1,8 @@
 namespace Zuvivi.Collections;
 
 /// <summary>Opens the panel in which a creature gets its name.</summary>
-public sealed class SetZuviviNamePopupDefinition(bool isFirstZuvivi, Monster? zuvivi, Action<string>? callback) : ModalDialogDefinition("UIPanel_SetElvesName")
+public sealed class SetZuviviNamePopupDefinition(bool isFirstZuvivi, Monster? zuvivi, Action<string>? callback)
+    : ModalDialogDefinition("UIPanel_SetElvesName")
 {
     public bool IsFirstZuvivi { get; } = isFirstZuvivi;
 

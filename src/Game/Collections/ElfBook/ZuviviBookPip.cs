@@ -11,7 +11,11 @@ public static class ZuviviBookPip
 
     public static void TryUpdateZuviviBookPIP(DrawnObject item)
     {
-        if (item.Definition is not { } definition || !DrawnObject.IsTypeMergeableFromZuviviBook(definition) || Hud?.Obj_ZuviviBookButton is not { } button)
+        if (
+            item.Definition is not { } definition
+            || !DrawnObject.IsTypeMergeableFromZuviviBook(definition)
+            || Hud?.Obj_ZuviviBookButton is not { } button
+        )
             return;
         if (button.Active || ShouldZuviviBookButtonBeVisible)
             ForceUpdatePIPCount();

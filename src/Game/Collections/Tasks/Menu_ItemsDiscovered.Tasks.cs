@@ -3,13 +3,23 @@ namespace Zuvivi.Collections;
 // The task tab of the home book.
 public sealed partial class Menu_ItemsDiscovered
 {
-    [Names(ContentKind.Template)] private const string TaskRow = "Discovery/UI_DiscoveryBook_ItemTask";
+    [Names(ContentKind.Template)]
+    private const string TaskRow = "Discovery/UI_DiscoveryBook_ItemTask";
 
-    [Authored] private SceneObject taskContainer { get; set; } = null!;
-    [Authored] private UI_Discovery_TaskIcon leftScoreTask { get; set; } = null!;
-    [Authored] private UI_Discovery_TaskIcon leftCollectTask { get; set; } = null!;
-    [Authored] private Label taskHeader { get; set; } = null!;
-    [Authored] private BookList rightTaskItems { get; set; } = null!;
+    [Authored]
+    private SceneObject taskContainer { get; set; } = null!;
+
+    [Authored]
+    private UI_Discovery_TaskIcon leftScoreTask { get; set; } = null!;
+
+    [Authored]
+    private UI_Discovery_TaskIcon leftCollectTask { get; set; } = null!;
+
+    [Authored]
+    private Label taskHeader { get; set; } = null!;
+
+    [Authored]
+    private BookList rightTaskItems { get; set; } = null!;
 
     /// <summary>Selects a kind of task and lists its open ones.</summary>
     public void RefreshTaskLeft(int kind)

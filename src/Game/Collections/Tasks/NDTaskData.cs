@@ -28,8 +28,11 @@ public sealed partial class NDTaskData(ExcelRow row)
 
     public bool CanClaim => Completed && !IsGet;
 
-    public string Text => LocalizedText.Get(TaskDesc)
-        .Replace("{0}", TimesToComplete.ToThousandthString(), StringComparison.Ordinal).Replace("{1}", TargetLevel.ToThousandthString(), StringComparison.Ordinal);
+    public string Text =>
+        LocalizedText
+            .Get(TaskDesc)
+            .Replace("{0}", TimesToComplete.ToThousandthString(), StringComparison.Ordinal)
+            .Replace("{1}", TargetLevel.ToThousandthString(), StringComparison.Ordinal);
 
     public List<GiftReward> GetRewards() => RewardsDefination.GetRewards(TaskRewardsId);
 

@@ -42,16 +42,24 @@ public static class NDTaskMgr
     }
 
     /// <summary>Those ready to claim, then those in progress, then the claimed ones.</summary>
-    public static List<NDTaskData> GetOpenTasks() => [.. openTasks.Values.OrderBy(static task => task.IsGet ? 2 : task.Completed ? 0 : 1)];
+    public static List<NDTaskData> GetOpenTasks() =>
+        [
+            .. openTasks.Values.OrderBy(static task =>
+                task.IsGet ? 2
+                : task.Completed ? 0
+                : 1
+            ),
+        ];
 
     public static bool CanShowPip(int kind) => openTasks.Values.Any(task => task.CanClaim && IsOfKind(task, kind));
 
-    public static bool IsOfKind(NDTaskData task, int kind) => kind switch
-    {
-        ScoreKind => task.GoalType == GameActionTypeID.Score,
-        CollectKind => task.GoalType == GameActionTypeID.Have,
-        _ => true,
-    };
+    public static bool IsOfKind(NDTaskData task, int kind) =>
+        kind switch
+        {
+            ScoreKind => task.GoalType == GameActionTypeID.Score,
+            CollectKind => task.GoalType == GameActionTypeID.Have,
+            _ => true,
+        };
 
     public static void CheckScoreTaskProgress(Dictionary<string, ChainScore> scores)
     {

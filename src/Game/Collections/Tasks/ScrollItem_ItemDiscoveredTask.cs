@@ -7,14 +7,29 @@ public sealed class ScrollItem_ItemDiscoveredTask : BookCell
 
     public NDTaskData task { get; private set; } = null!;
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
-    [Authored] private SpriteWidget typeIcon { get; set; } = null!;
-    [Authored] private Label m_labelDescribe { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private KitCell reward1 { get; set; } = null!;
-    [Authored] private KitCell reward2 { get; set; } = null!;
-    [Authored] private SceneObject getBtn { get; set; } = null!;
-    [Authored] private SceneObject objComplete { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget typeIcon { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelDescribe { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private KitCell reward1 { get; set; } = null!;
+
+    [Authored]
+    private KitCell reward2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject getBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject objComplete { get; set; } = null!;
 
     public void SetInfo(Menu_ItemsDiscovered book, NDTaskData shown)
     {

@@ -3,10 +3,14 @@ namespace Zuvivi.Collections;
 /// <summary>An elf explains the tasks of the collection book.</summary>
 public sealed class UIPanel_DiscoveryTaskTip : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "Discovery/UIPanel_DiscoveryTaskTip";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "Discovery/UIPanel_DiscoveryTaskTip";
 
-    [Authored] private Label header { get; set; } = null!;
-    [Authored] private Label body { get; set; } = null!;
+    [Authored]
+    private Label header { get; set; } = null!;
+
+    [Authored]
+    private Label body { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -5,12 +5,23 @@ public sealed class UI_Discovery_TaskIcon : Component
 {
     private Action? _mainAction;
 
-    [Authored] private Label label_header { get; set; } = null!;
-    [Authored] private SceneObject tf_select { get; set; } = null!;
-    [Authored] private SceneObject tf_unSelect { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private Label label_downProgress { get; set; } = null!;
-    [Authored] private SceneObject tf_pip { get; set; } = null!;
+    [Authored]
+    private Label label_header { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tf_select { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tf_unSelect { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private Label label_downProgress { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tf_pip { get; set; } = null!;
 
     public static string TitleOf(int kind) =>
         kind == NDTaskMgr.ScoreKind ? LocalizedText.Get("Script/AtlasIntegral_1") : LocalizedText.Get("Script/AtlasIntegral_2");

@@ -68,7 +68,8 @@ public static partial class AssetBundleDownloader
         for (bool isFirst = true; ; isFirst = false, timeout = timeout > 0 ? 0 : abTimeout_long)
         {
             var request = WebRequest.Get(address, timeout);
-            double began = Session.Clock.RealTime, moved = began;
+            double began = Session.Clock.RealTime;
+            double moved = began;
             long received = 0;
             bool isStalled = false;
             while (!request.IsDone && !isStalled && Session.Clock.RealTime - began < abMaxDownloadTime)
@@ -87,8 +88,13 @@ public static partial class AssetBundleDownloader
                 Count(ref received, request.Body.Length);
                 if (info is not null && InstalledBundles.Install(info, request.Body))
                 {
-                    Telemetry.Track(isFirst ? "AB_Download_Success" : "AB_Download_Success_Not1st",
-                        name, $"bytes:{received}", $"seconds:{seconds}", "url:" + address);
+                    Telemetry.Track(
+                        isFirst ? "AB_Download_Success" : "AB_Download_Success_Not1st",
+                        name,
+                        $"bytes:{received}",
+                        $"seconds:{seconds}",
+                        "url:" + address
+                    );
                     break;
                 }
                 if (isFirst)
@@ -96,9 +102,18 @@ public static partial class AssetBundleDownloader
             }
             if (isFirst)
             {
-                Telemetry.Track("AB_Download_Fail", name, "error:" + request.Error, $"secodes:{seconds}", $"bytes:{received}",
-                    $"netError:{request.IsNetworkError}", $"httpError:{request.IsHttpError}", $"done:{request.IsDone}",
-                    $"timeoutTime:{timeout}", "url:" + address);
+                Telemetry.Track(
+                    "AB_Download_Fail",
+                    name,
+                    "error:" + request.Error,
+                    $"secodes:{seconds}",
+                    $"bytes:{received}",
+                    $"netError:{request.IsNetworkError}",
+                    $"httpError:{request.IsHttpError}",
+                    $"done:{request.IsDone}",
+                    $"timeoutTime:{timeout}",
+                    "url:" + address
+                );
             }
             request.Abort();
             Count(ref received, 0);

@@ -14,7 +14,9 @@ public sealed class AssetBundleService : IService
     {
         if (InstalledBundles.Has(info))
             return AssetBundleUtil.LocalPath(info.Name);
-        return BuiltIn(info.Name) is { } own && own.Version == info.Version && own.Crc == info.Crc ? AssetBundleUtil.BuiltInPath(info.Name) : null;
+        return BuiltIn(info.Name) is { } own && own.Version == info.Version && own.Crc == info.Crc
+            ? AssetBundleUtil.BuiltInPath(info.Name)
+            : null;
     }
 
     /// <summary>True when the bundle and all it depends on are open.</summary>
@@ -76,7 +78,8 @@ public sealed class AssetBundleService : IService
     public bool LoadABForLevel(string levelName) =>
         AssetMap.GetBundleInfoByAsset(levelName) is not { } info || IsBundleLoaded(info) || LoadBundles([info.Name]);
 
-    public T? GetAsset<T>(string assetName) where T : class
+    public T? GetAsset<T>(string assetName)
+        where T : class
     {
         if (AssetMap.GetBundleInfoByAsset(assetName) is not { } info)
         {
@@ -92,7 +95,8 @@ public sealed class AssetBundleService : IService
     }
 
     /// <summary>Takes several assets out of their bundles. The callback runs before this returns.</summary>
-    public void GetAssets<T>(IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? callback) where T : class
+    public void GetAssets<T>(IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? callback)
+        where T : class
     {
         var names = assetNames.Where(asset => AssetMap.IsLegalAsset(asset) || Unknown(asset)).ToList();
         LoadBundles(names.Select(asset => AssetMap.GetBundleInfoByAsset(asset)!.Name).Distinct());
@@ -105,7 +109,8 @@ public sealed class AssetBundleService : IService
         callback?.Invoke(found);
     }
 
-    public static T? LoadAssetFromAssetBundle<T>(string assetName, Pack? bundle) where T : class
+    public static T? LoadAssetFromAssetBundle<T>(string assetName, Pack? bundle)
+        where T : class
     {
         if (bundle is null)
             return null;
@@ -130,7 +135,9 @@ public sealed class AssetBundleService : IService
         string builtIn = AssetBundleUtil.BuiltInPath(name);
         string wanted = AssetMap.GetBundleInfo(name) is { } info && FindFile(info) is { } file ? file : builtIn;
         if (AssetBundleDownloader.IsTaskWaitDownloaded(name))
-            Session.Log.Info($"{(AssetBundleUtil.CoreBundles.Contains(name) ? "core Assetbudnle:" : "non-core Assetbudnle:")}{name} is downloading,try load later.");
+            Session.Log.Info(
+                $"{(AssetBundleUtil.CoreBundles.Contains(name) ? "core Assetbudnle:" : "non-core Assetbudnle:")}{name} is downloading,try load later."
+            );
         if (wanted == builtIn || Read(name, wanted, Pack.Open) is not { } downloaded)
             return Read(name, builtIn, Pack.OpenBuiltIn);
         Resources.Override(new ContentLibrary(ContentSource.OfPack(wanted, downloaded)));
@@ -149,7 +156,10 @@ public sealed class AssetBundleService : IService
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            MyDebug.LogErrorSp(e, $"assetbudnle:{name} file has error,fileSize:{new FileInfo(path).Length},infoSize:{AssetMap.GetBundleInfo(name)?.Bytes}.{e.Message}");
+            MyDebug.LogErrorSp(
+                e,
+                $"assetbudnle:{name} file has error,fileSize:{new FileInfo(path).Length},infoSize:{AssetMap.GetBundleInfo(name)?.Bytes}.{e.Message}"
+            );
         }
         return null;
     }

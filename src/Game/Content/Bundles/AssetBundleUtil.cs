@@ -47,5 +47,6 @@ public static class AssetBundleUtil
     public static string RemoteAddress(string fileName) => $"{Endpoint}{GameVersionHelper.Instance.GetLocalVersion()}/{fileName}";
 
     /// <summary>The size of all these bundles, those unknown to the catalogue left out.</summary>
-    public static long GetTotalByteNum(IEnumerable<string> bundleNames) => bundleNames.Sum(name => AssetMap.GetBundleInfo(name)?.Bytes ?? 0);
+    public static long GetTotalByteNum(IEnumerable<string> bundleNames) =>
+        bundleNames.Sum(name => AssetMap.GetBundleInfo(name)?.Bytes ?? 0);
 }

@@ -53,7 +53,9 @@ public static partial class AssetMap
     {
         if (My.LoadState != State.NotLoaded)
         {
-            Session.Log.Warning("Trying to load asset map again! If this was intentional, use Reload() instead. Current state: " + My.LoadState);
+            Session.Log.Warning(
+                "Trying to load asset map again! If this was intentional, use Reload() instead. Current state: " + My.LoadState
+            );
             return;
         }
         My.LoadState = State.Loading;
@@ -113,7 +115,14 @@ public static partial class AssetMap
             yield return fetch;
             if (fetch.Failed)
             {
-                Track("AB_DownloadAMVersion_Fail", $"secondes:{fetch.Seconds}", "error:" + fetch.Request.Error, fetch.Flags, $"timeoutTime:{RequestTimeout}", "url:" + address);
+                Track(
+                    "AB_DownloadAMVersion_Fail",
+                    $"secondes:{fetch.Seconds}",
+                    "error:" + fetch.Request.Error,
+                    fetch.Flags,
+                    $"timeoutTime:{RequestTimeout}",
+                    "url:" + address
+                );
             }
             else if (long.TryParse(fetch.Request.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long version))
             {
@@ -157,7 +166,9 @@ public static partial class AssetMap
             SafeFile.Write(AssetBundleUtil.LocalPath(AssetBundleUtil.AssetMapFileName), fetch.Request.Body);
             if (My.RemoteVersion >= 0 && My.RemoteVersion != map.Version)
             {
-                Session.Log.Warning($"-- The remote assetmap version is not match,asstmap:{map.Version},asstmap_version:{My.RemoteVersion}");
+                Session.Log.Warning(
+                    $"-- The remote assetmap version is not match,asstmap:{map.Version},asstmap_version:{My.RemoteVersion}"
+                );
                 Track("AB_AMVersion_NotMatch");
             }
             My.RemoteVersion = map.Version;
@@ -182,7 +193,9 @@ public static partial class AssetMap
             My.ToUpdate.Add(bundle.Name);
             if (new FileInfo(AssetBundleUtil.LocalPath(bundle.Name)) is { Exists: true } file && file.Length != bundle.Bytes)
             {
-                Session.Log.Warning($"-- The file size is not match,bundleName:{bundle.Name},fileSize:{file.Length},infoSize:{bundle.Bytes}");
+                Session.Log.Warning(
+                    $"-- The file size is not match,bundleName:{bundle.Name},fileSize:{file.Length},infoSize:{bundle.Bytes}"
+                );
                 Track("AB_ABSizeError01", bundle.Name, $"fileSize:{file.Length},infoSize:{bundle.Bytes}");
             }
         }

@@ -19,8 +19,12 @@ internal static class InstalledBundles
 
     /// <summary>True when the file in the data folder is exactly the bundle that the catalogue means.</summary>
     public static bool Has(BundleInfo info) =>
-        Known.TryGetValue(info.Name, out uint[]? mark) && mark is [var version, var crc] && version == info.Version && crc == info.Crc
-        && new FileInfo(AssetBundleUtil.LocalPath(info.Name)) is { Exists: true } file && file.Length == info.Bytes;
+        Known.TryGetValue(info.Name, out uint[]? mark)
+        && mark is [var version, var crc]
+        && version == info.Version
+        && crc == info.Crc
+        && new FileInfo(AssetBundleUtil.LocalPath(info.Name)) is { Exists: true } file
+        && file.Length == info.Bytes;
 
     /// <summary>Puts a bundle in place of an older one.</summary>
     /// <returns>False when these bytes aren't that bundle; then nothing changes.</returns>
@@ -40,7 +44,8 @@ internal static class InstalledBundles
         try
         {
             return SafeFile.ReadText(AssetBundleUtil.LocalPath(FileName)) is { } text
-                ? JsonSerializer.Deserialize<Dictionary<string, uint[]>>(text) ?? [] : [];
+                ? JsonSerializer.Deserialize<Dictionary<string, uint[]>>(text) ?? []
+                : [];
         }
         catch (JsonException)
         {

@@ -17,16 +17,21 @@ public sealed class ActiveInfo
     public List<ActiveTime> times = [];
 
     /// <summary>False when its JSON had no name or left a window out.</summary>
-    [JsonIgnore] public bool IsWellFormed => !string.IsNullOrEmpty(activeName) && times is not null && !times.Contains(null!);
+    [JsonIgnore]
+    public bool IsWellFormed => !string.IsNullOrEmpty(activeName) && times is not null && !times.Contains(null!);
 
-    [JsonIgnore] public bool IsOpen => GameVersionHelper.Instance.CompareLocalVersion(open_version, CompareOption.LargeOrEqual);
+    [JsonIgnore]
+    public bool IsOpen => GameVersionHelper.Instance.CompareLocalVersion(open_version, CompareOption.LargeOrEqual);
 
-    [JsonIgnore] public bool IsNotice => times.Exists(static time => time.IsNotice);
+    [JsonIgnore]
+    public bool IsNotice => times.Exists(static time => time.IsNotice);
 
-    [JsonIgnore] public bool IsStart => times.Exists(static time => time.IsStart);
+    [JsonIgnore]
+    public bool IsStart => times.Exists(static time => time.IsStart);
 
     /// <summary>No window is announced or running.</summary>
-    [JsonIgnore] public bool IsEnd => Current is null;
+    [JsonIgnore]
+    public bool IsEnd => Current is null;
 
     private ActiveTime? Current => times.Find(static time => !time.IsEnd);
 

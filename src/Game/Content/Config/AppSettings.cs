@@ -11,7 +11,8 @@ public static partial class AppSettings
     public static string version => "pelvaro.tidewhistle";
 
     /// <summary>Language and country of the computer, such as "en_US".</summary>
-    public static string CurrentLocale => Parse(Environment.GetEnvironmentVariable("LC_ALL"))
+    public static string CurrentLocale =>
+        Parse(Environment.GetEnvironmentVariable("LC_ALL"))
         ?? Parse(Environment.GetEnvironmentVariable("LANG"))
         ?? Parse(OperatingSystem.IsWindows() ? OfWindows() : Application.Language)
         ?? defaultLocale;

@@ -3,7 +3,5 @@ namespace Zuvivi.Content;
 // The game itself doesn't call these.
 public sealed partial class BuildSetting
 {
-    public void SaveSelf()
-    {
-    }
+    public void SaveSelf() { }
 }

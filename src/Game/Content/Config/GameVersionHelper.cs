@@ -8,9 +8,8 @@ public sealed class GameVersionHelper : SingletonClass<GameVersionHelper>
     /// <summary>Assumed wherever a version text is missing.</summary>
     private const string defaultVersion = "1.2.9";
 
-    public string GetLocalVersion() => NorvikSdk.GetConfig(NorvikSdk.CONFIG_KEY_VERSION_NAME) is { Length: > 0 } version and not "_"
-        ? version
-        : defaultVersion;
+    public string GetLocalVersion() =>
+        NorvikSdk.GetConfig(NorvikSdk.CONFIG_KEY_VERSION_NAME) is { Length: > 0 } version and not "_" ? version : defaultVersion;
 
     /// <summary>The installed version without its dots.</summary>
     public int GetLocalVersionInt() => UExt.Int32(GetLocalVersion().Replace(".", ""));
@@ -60,7 +59,8 @@ public sealed class GameVersionHelper : SingletonClass<GameVersionHelper>
 
     private static bool IsLater(string? versionA, string? versionB)
     {
-        int[] a = GetAppVersion(versionA), b = GetAppVersion(versionB);
+        int[] a = GetAppVersion(versionA);
+        int[] b = GetAppVersion(versionB);
         for (int i = 0; i < a.Length && i < b.Length; i++)
             if (a[i] != b[i])
                 return a[i] > b[i];
@@ -68,6 +68,9 @@ public sealed class GameVersionHelper : SingletonClass<GameVersionHelper>
     }
 
     private static int[] GetAppVersion(string? content) =>
-        [.. (content.IsNullOrEmpty() ? defaultVersion : content).Split('.')
-            .Select(part => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0)];
+        [
+            .. (content.IsNullOrEmpty() ? defaultVersion : content)
+                .Split('.')
+                .Select(part => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0),
+        ];
 }

@@ -90,7 +90,8 @@ public static partial class TolmiraAppConfig
 
     private static IPersistencyService Store => PersistencyService.Instance;
 
-    private static T Setting<T>(string key, T otherwise) => Context.GetInstance().GetData(SETTINGS__CONTEXT_KEY, key) is { } value ? (T)value : otherwise;
+    private static T Setting<T>(string key, T otherwise) =>
+        Context.GetInstance().GetData(SETTINGS__CONTEXT_KEY, key) is { } value ? (T)value : otherwise;
 
     private sealed class State
     {

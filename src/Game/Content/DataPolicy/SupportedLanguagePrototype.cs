@@ -16,7 +16,8 @@ public static partial class SupportedLanguagePrototype
         (SupportedLanguage.RU, "Russian", static () => new RU()),
     ];
 
-    public static Translator? CreateTranslator(SupportedLanguage language) => Array.Find(languages, entry => entry.Language == language).Create?.Invoke();
+    public static Translator? CreateTranslator(SupportedLanguage language) =>
+        Array.Find(languages, entry => entry.Language == language).Create?.Invoke();
 
     /// <summary>English for a language without texts; null for a name that is no language's.</summary>
     internal static SupportedLanguage? OfSystemLanguage(string name)
@@ -26,7 +27,8 @@ public static partial class SupportedLanguagePrototype
         return OtherSystemLanguages.Split(' ').Contains(name) ? SupportedLanguage.EN : null;
     }
 
-    private const string OtherSystemLanguages = "Afrikaans Arabic Basque Belarusian Bulgarian Catalan Chinese ChineseTraditional Czech Danish Dutch Estonian Faroese "
+    private const string OtherSystemLanguages =
+        "Afrikaans Arabic Basque Belarusian Bulgarian Catalan Chinese ChineseTraditional Czech Danish Dutch Estonian Faroese "
         + "Finnish Greek Hebrew Hindi Hungarian Icelandic Indonesian Latvian Lithuanian Norwegian Polish Portuguese Romanian Slovak Slovenian Swedish Thai Turkish "
         + "Ukrainian Vietnamese Unknown";
 }

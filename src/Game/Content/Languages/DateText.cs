@@ -14,7 +14,12 @@ public static class DateText
     public static string Full(DateTime time)
     {
         var local = time.Kind == DateTimeKind.Local ? time : ToLocal(time);
-        return string.Format(null, LocalizedText.Get("UI/Date/WithYear"), DayAndMonthOf(local), local.Year.ToString(CultureInfo.InvariantCulture));
+        return string.Format(
+            null,
+            LocalizedText.Get("UI/Date/WithYear"),
+            DayAndMonthOf(local),
+            local.Year.ToString(CultureInfo.InvariantCulture)
+        );
     }
 
     private static DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(utc, DateTimeKind.Unspecified) + Session.Clock.LocalOffset;

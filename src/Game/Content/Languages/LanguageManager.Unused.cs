@@ -12,5 +12,8 @@ public static partial class LanguageManager
 
     /// <summary>The place of a language among the texts' columns, -1 for an unknown one.</summary>
     public static int GetLanguageIndex(string languageName) =>
-        Language.All.Select((language, index) => (language, index)).FirstOrDefault(entry => entry.language.Name == languageName, (null!, -1)).Item2;
+        Language
+            .All.Select((language, index) => (language, index))
+            .FirstOrDefault(entry => entry.language.Name == languageName, (null!, -1))
+            .Item2;
 }

@@ -9,9 +9,19 @@ public static partial class LanguageManager
     /// <summary>Names as the selector shows them, in its order, with their codes.</summary>
     public static IReadOnlyList<KeyValuePair<string, string>> LocalizedLanguageNameToCode { get; } =
     [
-        new("English", "en"), new("Español", "es"), new("Deutsch", "de"), new("Nederlands", "nl"), new("Français", "fr"),
-        new("Italiano", "it"), new("Português", "pt-BR"), new("Русский", "ru"), new("Türkçe", "tr"), new("中文", "zh-CN"),
-        new("繁體中文", "zh-TW"), new("日本語", "ja"), new("한국어", "ko"),
+        new("English", "en"),
+        new("Español", "es"),
+        new("Deutsch", "de"),
+        new("Nederlands", "nl"),
+        new("Français", "fr"),
+        new("Italiano", "it"),
+        new("Português", "pt-BR"),
+        new("Русский", "ru"),
+        new("Türkçe", "tr"),
+        new("中文", "zh-CN"),
+        new("繁體中文", "zh-TW"),
+        new("日本語", "ja"),
+        new("한국어", "ko"),
     ];
 
     /// <summary>The language that is on; setting it remembers the choice.</summary>
@@ -29,7 +39,9 @@ public static partial class LanguageManager
     {
         if (TryGetLanguageFullName_ByCode(CurrentLanguageCode, out string name))
             return name;
-        MyDebug.LogErrorSp("Could not find current language in LocalizedLanguageNameToCode dictionary for language code: " + CurrentLanguageCode);
+        MyDebug.LogErrorSp(
+            "Could not find current language in LocalizedLanguageNameToCode dictionary for language code: " + CurrentLanguageCode
+        );
         return CurrentLanguageCode;
     }
 
@@ -69,7 +81,9 @@ public static partial class LanguageManager
         string name = displayName.Replace("\r", "", StringComparison.Ordinal);
         string? code = LocalizedLanguageNameToCode.FirstOrDefault(entry => entry.Key == name).Value;
         if (code is null)
-            MyDebug.LogErrorSp($"Player was able to choose language: {name} but it isn't in the LocalizedLanguageNameToCode dictionary in LanguageManager.");
+            MyDebug.LogErrorSp(
+                $"Player was able to choose language: {name} but it isn't in the LocalizedLanguageNameToCode dictionary in LanguageManager."
+            );
         else if (code != CurrentLanguageCode)
             CurrentLanguageCode = code;
     }

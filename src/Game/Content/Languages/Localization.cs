@@ -15,7 +15,11 @@ public static class Localization
     }
 
     /// <summary>The code that the command line names. The game starts in it whatever the player once chose.</summary>
-    public static string? StartCode { get => My.StartCode; set => My.StartCode = value; }
+    public static string? StartCode
+    {
+        get => My.StartCode;
+        set => My.StartCode = value;
+    }
 
     /// <summary>The name of the language that the player once chose; empty when never.</summary>
     public static string RememberedChoice => Preferences.GetText(ChoiceKey);
@@ -48,13 +52,15 @@ public static class Localization
 
     /// <summary>The language of that name; any region of it will do.</summary>
     public static Language? Find(string name) =>
-        Offered.FirstOrDefault(language => language.Name == name) ?? Offered.FirstOrDefault(language => language.Family == name.Split(" (")[0]);
+        Offered.FirstOrDefault(language => language.Name == name)
+        ?? Offered.FirstOrDefault(language => language.Family == name.Split(" (")[0]);
 
     /// <summary>The text in the current language, else in English; null for an unknown term.</summary>
     public static string? Translate([Names(ContentKind.Term)] string term) => Texts(CurrentCode).GetValueOrDefault(term) ?? English(term);
 
     /// <summary>For data that holds either a term or the text itself, as mails do.</summary>
-    public static string TranslateIfTerm(string text) => Texts(CurrentCode).GetValueOrDefault(text) ?? Texts("en").GetValueOrDefault(text) ?? text;
+    public static string TranslateIfTerm(string text) =>
+        Texts(CurrentCode).GetValueOrDefault(text) ?? Texts("en").GetValueOrDefault(text) ?? text;
 
     /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);

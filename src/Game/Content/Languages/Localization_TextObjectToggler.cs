@@ -10,9 +10,14 @@ public sealed partial class Localization_TextObjectToggler : Component
     private const string TextLayer = "Floating Text";
 
     /// <summary>Another way to draw the text; it stays hidden.</summary>
-    [Authored(Optional = true)] public SceneObject? m_sdfText { get; set; }
-    [Authored(Optional = true)] public WorldText[] m_plainTextObjs { get; set; } = [];
-    [Authored] public bool m_pollForLanguageUpdate { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? m_sdfText { get; set; }
+
+    [Authored(Optional = true)]
+    public WorldText[] m_plainTextObjs { get; set; } = [];
+
+    [Authored]
+    public bool m_pollForLanguageUpdate { get; set; }
 
     private LanguageWatch language;
     private string m_locKey = "";
@@ -65,7 +70,10 @@ public sealed partial class Localization_TextObjectToggler : Component
             _ => null,
         };
         for (int i = 0; i < m_plainTextObjs.Length; i++)
-            m_plainTextObjs[i].Color = colors is not var (text, companions) ? defaultColors[i] : i == 0 ? text : companions;
+            m_plainTextObjs[i].Color =
+                colors is not var (text, companions) ? defaultColors[i]
+                : i == 0 ? text
+                : companions;
         // A text without companions draws its own outline, which takes their colour.
         if (m_plainTextObjs is [var only])
         {

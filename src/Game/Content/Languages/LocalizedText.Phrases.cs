@@ -22,7 +22,8 @@ public static partial class LocalizedText
 
     public static string Exclaimed(string sentence) => Fill("Phrases/Exclaimed", sentence);
 
-    public static string Listed(IEnumerable<string> items) => items.Aggregate("", static (list, item) => list.Length == 0 ? item : Fill("Phrases/Listed", list, item));
+    public static string Listed(IEnumerable<string> items) =>
+        items.Aggregate("", static (list, item) => list.Length == 0 ? item : Fill("Phrases/Listed", list, item));
 
     // Names that players chose may hold braces of their own.
     private static string Fill([Names(ContentKind.Term)] string term, string first, string second = "")

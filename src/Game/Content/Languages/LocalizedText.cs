@@ -7,5 +7,6 @@ public static partial class LocalizedText
     public static string Get(string term) => Localization.Translate(term) ?? term;
 
     /// <summary>Two parts of a sentence, with a space between them where the language has one.</summary>
-    public static string Join(string first, string second) => Localization.CurrentCode is "ja" or "zh-CN" or "zh-TW" ? first + second : $"{first} {second}";
+    public static string Join(string first, string second) =>
+        Localization.CurrentCode is "ja" or "zh-CN" or "zh-TW" ? first + second : $"{first} {second}";
 }

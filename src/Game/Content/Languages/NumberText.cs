@@ -8,7 +8,11 @@ public static class NumberText
     private const char NoBreakSpace = '\u00a0';
 
     private static readonly NumberFormatInfo[] groupings =
-        [.. new[] { ",.", ".,", "\u00a0," }.Select(static marks => NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = marks[..1], NumberDecimalSeparator = marks[1..] }))];
+    [
+        .. new[] { ",.", ".,", "\u00a0," }.Select(static marks =>
+            NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = marks[..1], NumberDecimalSeparator = marks[1..] })
+        ),
+    ];
 
     /// <summary>2,650 in English, 2.650 in German, 2 650 in Russian.</summary>
     [return: Names(ContentKind.Mixed)]
@@ -41,7 +45,9 @@ public static class NumberText
     /// <summary>Turkish writes the sign first, and behind a plus or minus.</summary>
     [return: Names(ContentKind.Mixed)]
     public static string Percent(string number) =>
-        Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
+        Localization.CurrentCode != "tr" ? number + "%"
+        : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}"
+        : "%" + number;
 
     /// <summary>Rewrites a text such as "225%" from a remote value. Any other stays as it is.</summary>
     public static string PercentFrom(string? text) => text is [.. var number, '%'] ? Percent(number) : text ?? "";

@@ -38,14 +38,18 @@ public abstract class RemoteCheck
         var rewards = GameUtil.GetGiftRewards(text);
         foreach (var reward in rewards)
             Item(reward.name);
-        Expect(rewards.Count * 2 == (text ?? "").Split([',', ';', '|'], StringSplitOptions.RemoveEmptyEntries).Length && rewards.TrueForAll(reward => reward.num > 0),
-            $"write the rewards \"{text}\" as \"Item,3;Item,1\"");
+        Expect(
+            rewards.Count * 2 == (text ?? "").Split([',', ';', '|'], StringSplitOptions.RemoveEmptyEntries).Length
+                && rewards.TrueForAll(reward => reward.num > 0),
+            $"write the rewards \"{text}\" as \"Item,3;Item,1\""
+        );
         Expect(rewards.Count >= fewest && rewards.Count <= most, $"the panel can't show the {rewards.Count} rewards of \"{text}\"");
     }
 
     public void Price(int billingId) => Price(billingId.ToString(CultureInfo.InvariantCulture));
 
-    public void Price(string? billingId) => Expect(billingId is not null && HasPrice(billingId), $"the store has no price for the billing id \"{billingId}\"");
+    public void Price(string? billingId) =>
+        Expect(billingId is not null && HasPrice(billingId), $"the store has no price for the billing id \"{billingId}\"");
 
     public void Term(string? term) => Expect(term is not null && IsTerm(term), $"no text is called \"{term}\"");
 

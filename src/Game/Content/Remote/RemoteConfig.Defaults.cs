@@ -41,13 +41,14 @@ public sealed partial class RemoteConfig
         """;
 
     /// <summary>The built-in default for a key that the service doesn't deliver.</summary>
-    private static string DefaultOf(string key) => key switch
-    {
-        LevelHomeFourPremiumLand => """{ "type":"gems", "value":399 }""",
-        AD_SHOP => AdShop,
-        "event_rank_mergechallenge" => MergeChallengeRanks,
-        "event_rank_elfpower" => ElfPowerRanks,
-        "event_rank_mergenumber" => MergeNumberRanks,
-        _ => "",
-    };
+    private static string DefaultOf(string key) =>
+        key switch
+        {
+            LevelHomeFourPremiumLand => """{ "type":"gems", "value":399 }""",
+            AD_SHOP => AdShop,
+            "event_rank_mergechallenge" => MergeChallengeRanks,
+            "event_rank_elfpower" => ElfPowerRanks,
+            "event_rank_mergenumber" => MergeNumberRanks,
+            _ => "",
+        };
 }

@@ -173,12 +173,13 @@ public sealed partial class RemoteConfig
     {
         FlyADSystem.FlyADData? data = null;
         Guard(trouble, value, values => data = new FlyADSystem.FlyADData
-        {
-            intervalSecond = Int(Text(values, "time")),
-            limitCountOneDay = Int(Text(values, "limit")),
-            rewardItemsList = values.GetValueOrDefault("items") is List<object?> sets
-                ? [.. sets.OfType<Dictionary<string, object?>>().Select(set => Rewards(set, "item_", "secret", Int))] : [],
-        });
+            {
+                intervalSecond = Int(Text(values, "time")),
+                limitCountOneDay = Int(Text(values, "limit")),
+                rewardItemsList = values.GetValueOrDefault("items") is List<object?> sets
+                    ? [.. sets.OfType<Dictionary<string, object?>>().Select(set => Rewards(set, "item_", "secret", Int))]
+                    : [],
+            });
         return data;
     }
 
@@ -221,8 +222,14 @@ public sealed partial class RemoteConfig
             gemsCost = type == "gems" ? Int(Text(offer, "gems")) : 0,
             payID = type == "bill" && offer.ContainsKey("payID") ? Text(offer, "payID") : null,
             rewardItems = offer.GetValueOrDefault("items") is Dictionary<string, object?> items
-                ? [.. Enumerable.Range(1, BattlePassLastPayOffer.Slots).Select(slot => NameAndCount(Text(items, $"{slot}")) is var (name, count)
-                    ? new RewardItem(name, Int(count), "lastOffer") : null)]
+                ?
+                [
+                    .. Enumerable
+                        .Range(1, BattlePassLastPayOffer.Slots)
+                        .Select(slot =>
+                            NameAndCount(Text(items, $"{slot}")) is var (name, count) ? new RewardItem(name, Int(count), "lastOffer") : null
+                        ),
+                ]
                 : null,
         };
     }
@@ -254,15 +261,18 @@ public sealed partial class RemoteConfig
         return items;
     }
 
-    private static (string Name, string Count)? NameAndCount(string text) => text.Split(',') is [var name, var count] ? (name, count) : null;
+    private static (string Name, string Count)? NameAndCount(string text) =>
+        text.Split(',') is [var name, var count] ? (name, count) : null;
 
     private static string Text(Dictionary<string, object?> values, string key) => Json.TextOf(values.GetValueOrDefault(key)) ?? "";
 
-    private static bool TryInt(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    private static bool TryInt(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 
     private static int Int(string text) => TryInt(text, out int number) ? number : 0;
 
     private static int StrictInt(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
-    private static int StrictInt(Dictionary<string, object?> values, string key) => values.ContainsKey(key) ? StrictInt(Text(values, key)) : 0;
+    private static int StrictInt(Dictionary<string, object?> values, string key) =>
+        values.ContainsKey(key) ? StrictInt(Text(values, key)) : 0;
 }

@@ -6,7 +6,8 @@ namespace Zuvivi.Content;
 public static class RemoteValue
 {
     /// <returns>Null, with an error report, for a text that is cut, has another form or names something unknown.</returns>
-    public static T? Parse<T>(string key, string text) where T : class, IRemoteValue
+    public static T? Parse<T>(string key, string text)
+        where T : class, IRemoteValue
     {
         var check = new GameCheck();
         T? value = null;
@@ -26,7 +27,8 @@ public static class RemoteValue
     }
 
     /// <summary>Reads a value that has no schema of its own. Null, with an error report, when it can't be parsed.</summary>
-    public static T? ReadPlain<T>(string key, string text) where T : class
+    public static T? ReadPlain<T>(string key, string text)
+        where T : class
     {
         try
         {
@@ -55,7 +57,10 @@ public static class RemoteValue
     internal sealed class GameCheck : RemoteCheck
     {
         protected override bool IsReward(string name) =>
-            MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(new GoodsData(GameUtil.CheckSpecialName(name), 1).goodsName)) is not null;
+            MatchObjectDefinition.GetDefinition(
+                UIUtil.GetGiftRewardShowTemplateName(new GoodsData(GameUtil.CheckSpecialName(name), 1).goodsName)
+            )
+                is not null;
 
         protected override bool IsTemplate(string name) => Resources.Has<SceneObject>(name);
     }

@@ -14,15 +14,14 @@ public enum BundleItemType
 public sealed class BundleItem
 {
     /// <summary>An item's id, or a currency's word.</summary>
-    [Names(ContentKind.Mixed)] public string? BundleItemID;
+    [Names(ContentKind.Mixed)]
+    public string? BundleItemID;
 
     public BundleItemType Type;
     public int Amount;
     public RewardTargetType RewardTarget;
 
-    public BundleItem()
-    {
-    }
+    public BundleItem() { }
 
     public BundleItem(string id, BundleItemType type, int amount, RewardTargetType target = RewardTargetType.Garden) =>
         (BundleItemID, Type, Amount, RewardTarget) = (id, type, amount, target);

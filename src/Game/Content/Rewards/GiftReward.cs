@@ -3,7 +3,8 @@ namespace Zuvivi.Content;
 /// <summary>An item or reward word with a count.</summary>
 public struct GiftReward
 {
-    [Names(ContentKind.Mixed)] public string? name;
+    [Names(ContentKind.Mixed)]
+    public string? name;
     public int num;
 
     /// <summary>Resolves the name to the item that it currently maps to.</summary>

@@ -11,9 +11,7 @@ public sealed class GoodsData
     public string? goodsName;
     public int goodsCount;
 
-    public GoodsData()
-    {
-    }
+    public GoodsData() { }
 
     public GoodsData(string name, int count)
     {
@@ -21,7 +19,15 @@ public sealed class GoodsData
         (goodsType, goodsName) = name switch
         {
             "gems" or "Premium" => (GoodsType.Premium, "Premium_Currency_Root"),
-            "UnlimitedWork" => (GoodsType.UnlimitedWork, "Element_UnlimitedElfEnergy_" + (count <= 900 ? "1" : count <= 3600 ? "2" : "3")),
+            "UnlimitedWork" => (
+                GoodsType.UnlimitedWork,
+                "Element_UnlimitedElfEnergy_"
+                    + (
+                        count <= 900 ? "1"
+                        : count <= 3600 ? "2"
+                        : "3"
+                    )
+            ),
             "Energy" => (GoodsType.Energy, "Energy_1"),
             "MysteryBoxTicket" => (GoodsType.None, null),
             _ => (GoodsType.Item, name),
@@ -42,18 +48,33 @@ public sealed class GoodsData
             return new GoodsData { goodsType = GoodsType.Premium, goodsCount = Number(count) };
         if (useGroupLib)
             Session.Log.Error("暂时屏蔽 不知道干什么用的。。。。。。。。。。。。。。。。。。。");
-        return new GoodsData { goodsType = GoodsType.Item, goodsName = useGroupLib ? null : name, goodsCount = Number(count) };
+        return new GoodsData
+        {
+            goodsType = GoodsType.Item,
+            goodsName = useGroupLib ? null : name,
+            goodsCount = Number(count),
+        };
     }
 
-    public static GoodsData? ParseData(Dictionary<string, object?>? values) => values is null ? null : new GoodsData
-    {
-        goodsType = GoodsType.Item,
-        goodsName = Json.TextOf(values.GetValueOrDefault("name")),
-        goodsCount = Number(Json.TextOf(values.GetValueOrDefault("count"))),
-    };
+    public static GoodsData? ParseData(Dictionary<string, object?>? values) =>
+        values is null
+            ? null
+            : new GoodsData
+            {
+                goodsType = GoodsType.Item,
+                goodsName = Json.TextOf(values.GetValueOrDefault("name")),
+                goodsCount = Number(Json.TextOf(values.GetValueOrDefault("count"))),
+            };
 
     public static Dictionary<string, object?>? GetDataDic(GoodsData? goods) =>
-        goods is null ? null : new() { ["type"] = (int)goods.goodsType, ["name"] = goods.goodsName, ["count"] = goods.goodsCount };
+        goods is null
+            ? null
+            : new()
+            {
+                ["type"] = (int)goods.goodsType,
+                ["name"] = goods.goodsName,
+                ["count"] = goods.goodsCount,
+            };
 
     /// <summary>Reads "name,count;name,count".</summary>
     public static List<GoodsData> GetGoodsData(string? text) =>

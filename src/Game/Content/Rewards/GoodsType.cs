@@ -14,4 +14,3 @@ public enum GoodsType
     Billing = 8,
     Special_ElfRetrieve = 101,
 }
-

@@ -14,7 +14,8 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
     private readonly string? text = text;
     private readonly string? header = columnHeader;
 
-    [Names(ContentKind.Mixed)] public string cellData => text ?? "";
+    [Names(ContentKind.Mixed)]
+    public string cellData => text ?? "";
 
     public string ColumnHeader => header ?? "(unknown)";
 
@@ -45,21 +46,28 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
     public float Float() => HasValue ? Read("Float", "a float", ToFloat) : 0;
 
     /// <summary>True for x, true, t and 1.</summary>
-    public bool Bool() => text is "x" or "X" or "1" || text is not null
-        && (text.Equals("true", StringComparison.OrdinalIgnoreCase) || text.Equals("t", StringComparison.OrdinalIgnoreCase));
+    public bool Bool() =>
+        text is "x" or "X" or "1"
+        || text is not null
+            && (text.Equals("true", StringComparison.OrdinalIgnoreCase) || text.Equals("t", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The parts between commas, trimmed; null for an empty cell.</summary>
     public string[]? StringArray() => HasValue ? text!.Split(k_splitListChars, StringSplitOptions.TrimEntries) : null;
 
     /// <summary>"2,9" is 2 to 9, "5" is 5 to 5; null for an empty cell.</summary>
-    public RangeI? RangeI() => Parts("RangeI", ".  Under row ") is { } parts
-        ? Read("RangeI", "a RangeI", _ => new RangeI(ToInt(parts[0]), ToInt(parts[^1]))) : null;
+    public RangeI? RangeI() =>
+        Parts("RangeI", ".  Under row ") is { } parts
+            ? Read("RangeI", "a RangeI", _ => new RangeI(ToInt(parts[0]), ToInt(parts[^1])))
+            : null;
 
-    public RangeF? RangeF() => Parts("RangeF", ". Under row ") is { } parts
-        ? Read("RangeF", "a RangeF", _ => new RangeF(ToFloat(parts[0]), ToFloat(parts[^1]))) : null;
+    public RangeF? RangeF() =>
+        Parts("RangeF", ". Under row ") is { } parts
+            ? Read("RangeF", "a RangeF", _ => new RangeF(ToFloat(parts[0]), ToFloat(parts[^1])))
+            : null;
 
     /// <summary>The value of that name.</summary>
-    public T Enum<T>() where T : struct, Enum => UExt.EnumOf<T>(cellData);
+    public T Enum<T>()
+        where T : struct, Enum => UExt.EnumOf<T>(cellData);
 
     private static int ToInt(string number) => int.Parse(number, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
@@ -87,10 +95,11 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
         if (parts.Length <= 2)
             return parts;
         MyDebug.LogErrorSp(
-            $"{Trouble(range)}a {range}. This expects 1 or 2 numbers, but it got {parts.Length}{place}{ColumnHeader}.", [cellData, ColumnHeader]);
+            $"{Trouble(range)}a {range}. This expects 1 or 2 numbers, but it got {parts.Length}{place}{ColumnHeader}.",
+            [cellData, ColumnHeader]
+        );
         return null;
     }
 
-    private string Trouble(string operation) =>
-        $"Error in ExcelCell::{operation}(). Trying to convert:\n\n   {cellData}\n\n...to ";
+    private string Trouble(string operation) => $"Error in ExcelCell::{operation}(). Trying to convert:\n\n   {cellData}\n\n...to ";
 }

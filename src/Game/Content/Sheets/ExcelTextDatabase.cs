@@ -159,7 +159,8 @@ public sealed class ExcelTextDatabase
         lines.Next();
         if (cells.Length < NumColumns)
             cells = new string?[NumColumns];
-        int column = 0, filled = 0;
+        int column = 0;
+        int filled = 0;
         while (column < NumColumns)
         {
             var line = lines.Next();
@@ -180,7 +181,14 @@ public sealed class ExcelTextDatabase
         Rows.Add(new ExcelRow(columns, cells.AsSpan(0, filled).ToArray(), m_debug_mostRecentResourceFile));
     }
 
-    private static string Text(ReadOnlySpan<char> text) => text switch { "x" => "x", "1" => "1", "" => "", _ => text.ToString() };
+    private static string Text(ReadOnlySpan<char> text) =>
+        text switch
+        {
+            "x" => "x",
+            "1" => "1",
+            "" => "",
+            _ => text.ToString(),
+        };
 
     private static int ToInt(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 

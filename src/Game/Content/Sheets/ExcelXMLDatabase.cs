@@ -10,11 +10,15 @@ public sealed class ExcelXMLDatabase
         SheetName = sheetName;
         try
         {
-            var sheet = new LoadedXmlData(resourceName, isEncry: false).Data.GetFirstElementWithName("Workbook")?
-                .GetElementsWithName("Worksheet").FirstOrDefault(sheet => sheet.Attribute("ss:Name") == sheetName);
+            var sheet = new LoadedXmlData(resourceName, isEncry: false)
+                .Data.GetFirstElementWithName("Workbook")
+                ?.GetElementsWithName("Worksheet")
+                .FirstOrDefault(sheet => sheet.Attribute("ss:Name") == sheetName);
             if (sheet?.GetFirstElementWithName("Table")?.GetElementsWithName("Row") is not { Count: > 0 } rows)
                 return;
-            var columns = new SheetColumns(rows[0].GetElementsWithName("Cell").Select(cell => Header(cell.GetFirstElementWithName("Data"))));
+            var columns = new SheetColumns(
+                rows[0].GetElementsWithName("Cell").Select(cell => Header(cell.GetFirstElementWithName("Data")))
+            );
             foreach (var row in rows.Skip(1).Where(row => row.GetFirstElementWithName("Cell") is not null))
                 Rows.Add(new ExcelRow(columns, Texts(row, columns.Headers.Length), sheetName));
         }

@@ -8,9 +8,7 @@ public sealed class LoadedXmlData
     // Maps can come from outside, so DTDs and external entities are prohibited.
     private static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
-    public LoadedXmlData()
-    {
-    }
+    public LoadedXmlData() { }
 
     /// <exception cref="XmlException">The text isn't well-formed.</exception>
     public LoadedXmlData(string path, bool isEncry)

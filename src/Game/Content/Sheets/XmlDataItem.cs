@@ -45,5 +45,6 @@ public sealed partial class XmlDataItem
         return item;
     }
 
-    internal static int ToInt(string? text) => string.IsNullOrEmpty(text) ? 0 : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    internal static int ToInt(string? text) =>
+        string.IsNullOrEmpty(text) ? 0 : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 }

@@ -38,14 +38,19 @@ public static partial class TemplateDB
     }
 
     /// <summary>Hands over an asset of any kind, or none.</summary>
-    public static void GetTemplate<T>([Names(ContentKind.OfTypeArgument)] string name, Action<T?> callback) where T : class
+    public static void GetTemplate<T>([Names(ContentKind.OfTypeArgument)] string name, Action<T?> callback)
+        where T : class
     {
         string newName = UGameFileNames.Instance.GetNewName(name);
         GetTemplates<T>([newName], found => callback(found.GetValueOrDefault(newName)));
     }
 
     /// <summary>Hands over several assets by name. Those found nowhere are left out.</summary>
-    public static void GetTemplates<T>([Names(ContentKind.OfTypeArgument)] IEnumerable<string> names, Action<Dictionary<string, T?>> callback) where T : class
+    public static void GetTemplates<T>(
+        [Names(ContentKind.OfTypeArgument)] IEnumerable<string> names,
+        Action<Dictionary<string, T?>> callback
+    )
+        where T : class
     {
         var found = new Dictionary<string, T?>(StringComparer.Ordinal);
         var inBundles = new List<string>();
@@ -94,7 +99,8 @@ public static partial class TemplateDB
         return renderer;
     }
 
-    private static T? LoadResource<T>(string name) where T : class
+    private static T? LoadResource<T>(string name)
+        where T : class
     {
         var asset = Resources.Load<T>(UGameFileNames.Instance.GetNewName(name));
         if (asset is SceneObject template)

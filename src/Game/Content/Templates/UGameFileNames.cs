@@ -19,7 +19,8 @@ public sealed class UGameFileNames : SingletonClass<UGameFileNames>
         GameOldFileNameDict.Clear();
         foreach (var row in new ExcelTextDatabase(DataFileName).Rows)
         {
-            string oldName = row["OldName"], newName = row["NewName"];
+            string oldName = row["OldName"];
+            string newName = row["NewName"];
             if (newName.Length == 0)
                 continue;
             if (newName == oldName)
@@ -33,10 +34,12 @@ public sealed class UGameFileNames : SingletonClass<UGameFileNames>
     }
 
     /// <summary>The name that a thing has now; its own when it never changed.</summary>
-    public string GetNewName(string? oldName) => string.IsNullOrEmpty(oldName) ? "" : GameNewFileNameDict.GetValueOrDefault(oldName, oldName);
+    public string GetNewName(string? oldName) =>
+        string.IsNullOrEmpty(oldName) ? "" : GameNewFileNameDict.GetValueOrDefault(oldName, oldName);
 
     /// <summary>The name that a thing had before; its own when it never changed.</summary>
-    public string GetOldName(string? newName) => string.IsNullOrEmpty(newName) ? "" : GameOldFileNameDict.GetValueOrDefault(newName, newName);
+    public string GetOldName(string? newName) =>
+        string.IsNullOrEmpty(newName) ? "" : GameOldFileNameDict.GetValueOrDefault(newName, newName);
 
     public bool ContainsName(string oldName) => GameNewFileNameDict.ContainsKey(oldName);
 }

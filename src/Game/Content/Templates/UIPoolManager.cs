@@ -13,7 +13,15 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
     /// <summary>A kept instance, or a new one.</summary>
     /// <param name="cb">Gets the instance before it is activated.</param>
     /// <returns>Null when there is no such template, which is reported.</returns>
-    public SceneObject? Spawn(string pathKey, SceneObject? parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale, Action<SceneObject>? cb = null, bool active = true)
+    public SceneObject? Spawn(
+        string pathKey,
+        SceneObject? parent,
+        Vector3 localPos,
+        Quaternion localRotation,
+        Vector3 localScale,
+        Action<SceneObject>? cb = null,
+        bool active = true
+    )
     {
         if (TakeKept(pathKey) is not { } kept)
             return CreateOne(pathKey, parent, localPos, localRotation, localScale, cb, active);
@@ -22,7 +30,15 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
         return kept;
     }
 
-    public SceneObject? CreateOne(string pathKey, SceneObject? parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale, Action<SceneObject>? cb = null, bool active = true)
+    public SceneObject? CreateOne(
+        string pathKey,
+        SceneObject? parent,
+        Vector3 localPos,
+        Quaternion localRotation,
+        Vector3 localScale,
+        Action<SceneObject>? cb = null,
+        bool active = true
+    )
     {
         if (FindTemplate(pathKey) is not { } template)
         {

@@ -46,8 +46,11 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
     {
         if (m_die || !m_drawnObject.Exists() || !m_componentBurstToTarget.Exists())
             return;
-        if ((Game.InAHomeArea || Game.InAnEventArea) && MasterObjectMover.Instance.DeathCellUnderCursor is { DeathComponent.NeedsMoreHealing: true } touched
-            && touched != m_targetTile)
+        if (
+            (Game.InAHomeArea || Game.InAnEventArea)
+            && MasterObjectMover.Instance.DeathCellUnderCursor is { DeathComponent.NeedsMoreHealing: true } touched
+            && touched != m_targetTile
+        )
         {
             m_targetTile = touched;
             if (Target is { } wanted)
@@ -63,9 +66,13 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
     }
 
     // An enemy comes first.
-    private SceneObject? Target => HasEnemy ? m_targetEnemy!.Object : HasTile ? m_targetTile!.Object : null;
+    private SceneObject? Target =>
+        HasEnemy ? m_targetEnemy!.Object
+        : HasTile ? m_targetTile!.Object
+        : null;
 
-    private bool HasReached() => m_componentBurstToTarget!.ReachedTarget()
+    private bool HasReached() =>
+        m_componentBurstToTarget!.ReachedTarget()
         || (HasEnemy ? m_drawnObject!.Intersects(m_targetEnemy!) : HasTile && m_targetTile!.ContainsPoint(m_drawnObject!.Position2D));
 
     private void ChooseTarget()
@@ -96,9 +103,12 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
 
     private Cell? ChooseTile()
     {
-        if (!Milestone.Shop.IsReached()
-            && DrawnObject.CategoryObjects[CategoryID.LifeOrbs]?.Find(static orb => orb.Exists() && orb.Dead && orb.Name == "Life_Orb_1") is { } caught
-            && caught.m_metaCell?.OppositeAnchor is { DeathComponent: { NeedsMoreHealing: true } } cell)
+        if (
+            !Milestone.Shop.IsReached()
+            && DrawnObject.CategoryObjects[CategoryID.LifeOrbs]?.Find(static orb => orb.Exists() && orb.Dead && orb.Name == "Life_Orb_1")
+                is { } caught
+            && caught.m_metaCell?.OppositeAnchor is { DeathComponent: { NeedsMoreHealing: true } } cell
+        )
             return cell;
         var place = m_drawnObject!.Position2D;
         if (Board.Instance?.GetDeadCellsClosestTo(place, CellsToChooseFrom, DeadCellSearchID.NeedsHealing) is not { Count: > 0 } cells)

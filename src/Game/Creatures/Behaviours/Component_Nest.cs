@@ -3,10 +3,12 @@ namespace Zuvivi.Creatures;
 /// <summary>A nest shows the eggs that are left in it.</summary>
 public sealed class Component_Nest : Component
 {
-    [Authored] public SceneObject[] m_eggSceneObjectRenderers = [];
+    [Authored]
+    public SceneObject[] m_eggSceneObjectRenderers = [];
 
     /// <summary>The rim that is drawn over the eggs.</summary>
-    [Authored] public SpriteRenderer front = null!;
+    [Authored]
+    public SpriteRenderer front = null!;
 
     /// <summary>Replaces the whole picture in a nest's template by its layers.</summary>
     public void SplitIntoLayers(SpriteRenderer whole, string picture)
@@ -16,7 +18,8 @@ public sealed class Component_Nest : Component
         foreach (var egg in m_eggSceneObjectRenderers)
             egg.Get<SpriteRenderer>()!.Sprite = Layer("_Egg");
 
-        Sprite? Layer(string ending) => Resources.Load<Sprite>(Resources.Has<Sprite>(picture + ending) ? picture + ending : "Nest" + ending);
+        Sprite? Layer(string ending) =>
+            Resources.Load<Sprite>(Resources.Has<Sprite>(picture + ending) ? picture + ending : "Nest" + ending);
     }
 
     public void Tapped(int eggsLeftInNest)

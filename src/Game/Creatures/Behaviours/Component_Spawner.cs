@@ -22,7 +22,13 @@ public sealed class Component_Spawner : Component
 
     protected override void OnFrame()
     {
-        if (m_spawnDef is not { } spawn || !m_drawnObject.Exists() || Game.IsSimulationPaused || !IsWhereThingsSpawn || Game.InAnEventArea_Type2_ScorePuzzle)
+        if (
+            m_spawnDef is not { } spawn
+            || !m_drawnObject.Exists()
+            || Game.IsSimulationPaused
+            || !IsWhereThingsSpawn
+            || Game.InAnEventArea_Type2_ScorePuzzle
+        )
             return;
         if (!spawn.HasInfiniteSpawns && m_drawnObject.m_spawnChargesLeft < 1)
         {
@@ -42,8 +48,12 @@ public sealed class Component_Spawner : Component
 
     private void Spawn(DrawnObject item, SpawnBehaviorDefinition spawn)
     {
-        int count = spawn.SpawnCountPerPulse.Random(), placed = 0;
-        while (placed < count && spawn.SpawnNearby_LootTable?.TryDropWithinRadius(item, spawn.SpawnRadius, !spawn.SuppressSpawnSwoop) is { } made)
+        int count = spawn.SpawnCountPerPulse.Random();
+        int placed = 0;
+        while (
+            placed < count
+            && spawn.SpawnNearby_LootTable?.TryDropWithinRadius(item, spawn.SpawnRadius, !spawn.SuppressSpawnSwoop) is { } made
+        )
         {
             AudioManager.PlayAt(spawn.SFX_SpawnItem ?? AudioManager.SFX_ObjectGrowsOrMiscAppears, made.Object);
             placed++;

@@ -15,8 +15,15 @@ public partial class Being
         float height = Globals.RandomSignFlip(Globals.Random(HeightOfRange * distance));
         distance = Globals.RandomSignFlip(distance);
         var offset = new Vector2(distance, height);
-        m_attackPositionOffsetFromTarget = Board.Instance!.InBounds_WorldSpace(m_actionTarget.Position2D + offset, alsoCheckForNullInternalCells: false)
-            ? offset : offset with { X = -distance };
+        m_attackPositionOffsetFromTarget = Board.Instance!.InBounds_WorldSpace(
+            m_actionTarget.Position2D + offset,
+            alsoCheckForNullInternalCells: false
+        )
+            ? offset
+            : offset with
+            {
+                X = -distance,
+            };
     }
 
     public void BeingUpdate_Attack_GetIntoPosition(DrawnObject target, float speed)

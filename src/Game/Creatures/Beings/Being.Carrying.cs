@@ -5,8 +5,8 @@ public partial class Being
 {
     private const float ChanceToSortAwayFromHome = 0.5f;
 
-    private (int Width, int Height) CarriedSize => m_carryObject.OrNone() is { RequiresCellPlacement: true, Definition: { } kind }
-        ? (kind.WidthInTiles, kind.HeightInTiles) : (1, 1);
+    private (int Width, int Height) CarriedSize =>
+        m_carryObject.OrNone() is { RequiresCellPlacement: true, Definition: { } kind } ? (kind.WidthInTiles, kind.HeightInTiles) : (1, 1);
 
     public virtual void CarryAndDrop(DrawnObject item)
     {
@@ -17,9 +17,7 @@ public partial class Being
     }
 
     /// <summary>Called after every drop.</summary>
-    public virtual void JustDroppedCarryItem(DrawnObject item, bool forcedByPlayer)
-    {
-    }
+    public virtual void JustDroppedCarryItem(DrawnObject item, bool forcedByPlayer) { }
 
     /// <summary>One frame of carrying.</summary>
     public void BeingUpdate_DropItem()
@@ -120,16 +118,37 @@ public partial class Being
             alike = board.GetMetaCellsWithOccupantOfSameChainAs(kind.EnglishChainName, kind.ChainPosition, allowDeadCells: false);
         var (width, height) = CarriedSize;
         return Globals.RandomElement(alike) is { } beside
-            ? board.GetEmptyMetaCellNear(beside, allowOverlapOfCenter: false, -1, width, height,
-                CellProximitySearchTypeID.PreferCloser, CellAdjacencySearchTypeID.PreferAdjacent, allowDeadCells: false, allowStickyCells: true)
+            ? board.GetEmptyMetaCellNear(
+                beside,
+                allowOverlapOfCenter: false,
+                -1,
+                width,
+                height,
+                CellProximitySearchTypeID.PreferCloser,
+                CellAdjacencySearchTypeID.PreferAdjacent,
+                allowDeadCells: false,
+                allowStickyCells: true
+            )
             : null;
     }
 
     private MetaCell? PlaceNearMe(int innerWidth, int innerHeight)
     {
         var (width, height) = CarriedSize;
-        return Board.Instance!.GetMetaCellNear(innerWidth, innerHeight, allowOverlapOfCenter: true, -1, width, height, CellProximitySearchTypeID.PreferCloser,
-            Position2D, CellAdjacencySearchTypeID.AllowAll, allowDeadCells: false, allowOccupiedCells: false, allowStickyCells: true);
+        return Board.Instance!.GetMetaCellNear(
+            innerWidth,
+            innerHeight,
+            allowOverlapOfCenter: true,
+            -1,
+            width,
+            height,
+            CellProximitySearchTypeID.PreferCloser,
+            Position2D,
+            CellAdjacencySearchTypeID.AllowAll,
+            allowDeadCells: false,
+            allowOccupiedCells: false,
+            allowStickyCells: true
+        );
     }
 
     private void TravelToDropPlace()

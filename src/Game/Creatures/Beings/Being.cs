@@ -9,7 +9,8 @@ public partial class Being : DrawnObject
     private const int TriesForOpenWay = 12;
 
     // A little behind, so that the work stays in view, and far enough aside for the face.
-    private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, 1)), leftOfItem = rightOfItem with { X = -rightOfItem.X };
+    private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, 1));
+    private static readonly Vector2 leftOfItem = rightOfItem with { X = -rightOfItem.X };
 
     public Timer m_idleTimer = new(1.5f, 3);
     public BeingSubState_UseObjectStateID BeingSubState_UseObjectState;
@@ -33,19 +34,17 @@ public partial class Being : DrawnObject
     public DrawnObject? ActionTarget => m_actionTarget.OrNone();
 
     /// <summary>The target is gone, or merges while its harvest can run out.</summary>
-    public bool BadActionTarget => !m_actionTarget.Exists()
-        || m_actionTarget.Definition is { HarvestIsExhaustible: true } && m_actionTarget.State is MatchStateID.Matching or MatchStateID.ReservedForMatch;
+    public bool BadActionTarget =>
+        !m_actionTarget.Exists()
+        || m_actionTarget.Definition is { HarvestIsExhaustible: true }
+            && m_actionTarget.State is MatchStateID.Matching or MatchStateID.ReservedForMatch;
 
     public bool IsOverDeadTile => Board.Instance?.GetCell(X, Y) is { Dead: true };
 
     /// <summary>Beings never sleep between frames as idle items do.</summary>
-    public override void WakeUp()
-    {
-    }
+    public override void WakeUp() { }
 
-    public override void Sleep()
-    {
-    }
+    public override void Sleep() { }
 
     /// <summary>Cancels its current action.</summary>
     public virtual void SetToIdle()
@@ -77,7 +76,9 @@ public partial class Being : DrawnObject
                 SetToIdle();
                 break;
             case BeingSubState_DropItemID.EnRoute:
-                float speed = (BeingDef?.WalkSpeed ?? 0) * BeingDefinition.k_WanderSpeedFactor
+                float speed =
+                    (BeingDef?.WalkSpeed ?? 0)
+                    * BeingDefinition.k_WanderSpeedFactor
                     * (1 + BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Move_Speed));
                 if (Vector2.Distance(Position2D, m_travelDestination) < Session.Clock.FrameTime * speed)
                 {

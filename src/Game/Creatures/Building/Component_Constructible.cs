@@ -39,12 +39,13 @@ public sealed class Component_Constructible : Component
         m_spedUp = m_timeLeft.TimeLeft < SecondsLeftWhenPaid + 0.1f;
     }
 
-    public SaveData_Constructible GetSaveDataObject() => new()
-    {
-        m_targetTemplateName = m_targetDefinition?.TemplateName ?? "",
-        m_timeLeft = m_timeLeft.GetSaveDataObject(),
-        m_speedUpCost = m_speedUpCost,
-    };
+    public SaveData_Constructible GetSaveDataObject() =>
+        new()
+        {
+            m_targetTemplateName = m_targetDefinition?.TemplateName ?? "",
+            m_timeLeft = m_timeLeft.GetSaveDataObject(),
+            m_speedUpCost = m_speedUpCost,
+        };
 
     /// <summary>Work was done on it.</summary>
     public void AddProgress(float seconds)
@@ -63,9 +64,20 @@ public sealed class Component_Constructible : Component
             Finish();
     }
 
-    public void Event_SpeedUpClicked() => UIManager.Instance?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-        LocalizedText.Dialog_SpeedUpConstruction_Title, LocalizedText.Dialog_SpeedUpConstruction_Body, CurrencyID.Premium, m_speedUpCost,
-        obscureScreen: false, m_targetDefinition, showSpinningRaysForFocalObject: false, Event_SpeedUpConfirmed, null));
+    public void Event_SpeedUpClicked() =>
+        UIManager.Instance?.OpenUIPanel(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Dialog_SpeedUpConstruction_Title,
+                LocalizedText.Dialog_SpeedUpConstruction_Body,
+                CurrencyID.Premium,
+                m_speedUpCost,
+                obscureScreen: false,
+                m_targetDefinition,
+                showSpinningRaysForFocalObject: false,
+                Event_SpeedUpConfirmed,
+                null
+            )
+        );
 
     public void Event_SpeedUpConfirmed()
     {
@@ -74,7 +86,9 @@ public sealed class Component_Constructible : Component
         if (!Currencies.CanAfford(CurrencyID.Premium, m_speedUpCost))
         {
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
-            GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_speedUpCost} {CurrencyID.Premium}");
+            GuiManager.ErrorMessage(
+                $"Somehow confirmed a speed up when the player can't afford it. Cost: {m_speedUpCost} {CurrencyID.Premium}"
+            );
             return;
         }
         using var save = QVSaveLoad.Together();

@@ -5,7 +5,8 @@ public sealed class Component_DirectUpgrade : Component
 {
     private const float Scale = 0.006f;
 
-    [Authored] public Label? UpgradeCost;
+    [Authored]
+    public Label? UpgradeCost;
 
     private SceneObject? _target;
     private Vector3 _offset;

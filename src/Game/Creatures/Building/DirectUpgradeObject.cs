@@ -38,7 +38,11 @@ public sealed class DirectUpgradeObject : Component
     /// <summary>Null at the chain's end, or when the next one wouldn't fit where this one stands.</summary>
     private UpgradeConfirmationDefinition? FindOffer()
     {
-        if (item.OrNone()?.Definition is not { ChainObj: { } chain } kind || chain.GetNextAfter(kind) is not { } next || !next.IsSameSize(kind))
+        if (
+            item.OrNone()?.Definition is not { ChainObj: { } chain } kind
+            || chain.GetNextAfter(kind) is not { } next
+            || !next.IsSameSize(kind)
+        )
             return null;
         var spawn = next.SpawnDefinition;
         var bonus = MatchObjectDefinition.GetDefinition(spawn?.SpawnNearby_LootTable?.GetDefaultLootTemplate() ?? "");

@@ -4,7 +4,8 @@ namespace Zuvivi.Creatures;
 public sealed class Component_FirstZuviviAnimation : Component
 {
     /// <summary>What moves. Its end calls <see cref="OnAnimationOver"/>.</summary>
-    [Authored] public Component? animator;
+    [Authored]
+    public Component? animator;
 
     private Action? callback;
 

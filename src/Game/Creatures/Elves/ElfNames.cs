@@ -20,7 +20,10 @@ public static class ElfNames
             (my.Language, my.Own, my.Foreign) = (Localization.CurrentCode, [.. Enumerable.Range(0, Last + 1).Select(Given)], null);
         if (my.Own.Contains(name))
             return name;
-        my.Foreign ??= Localization.Elsewhere("ZuviviName/Name_").DistinctBy(static line => line.Text).ToDictionary(static line => line.Text, static line => line.Term);
+        my.Foreign ??= Localization
+            .Elsewhere("ZuviviName/Name_")
+            .DistinctBy(static line => line.Text)
+            .ToDictionary(static line => line.Text, static line => line.Term);
         return my.Foreign.TryGetValue(name, out string? term) ? LocalizedText.Get(term) : name;
     }
 

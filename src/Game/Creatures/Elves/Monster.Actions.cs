@@ -9,7 +9,8 @@ public partial class Monster
     private const float BarOverHead = -0.3f;
 
     /// <summary>How long a harvest of the target takes now.</summary>
-    private float HarvestSeconds => (m_actionTarget.OrNone()?.Definition?.HarvestSeconds ?? 0)
+    private float HarvestSeconds =>
+        (m_actionTarget.OrNone()?.Definition?.HarvestSeconds ?? 0)
         / ((1 + Buff(BuffImproveID.Zuvivi_Collection_Speed)) * (MonsterDef?.HarvestSpeedMultiplier ?? 1));
 
     public void InitiateAttackOn(DrawnObject target, AutonomyLevelID autonomyLevel)
@@ -31,11 +32,14 @@ public partial class Monster
             ShowHarvestTips(target);
     }
 
-    public void InitiateBuildOnReservedObject(DrawnObject target, AutonomyLevelID autonomyLevel) => StartAction(target, MonsterStateID.Build, autonomyLevel);
+    public void InitiateBuildOnReservedObject(DrawnObject target, AutonomyLevelID autonomyLevel) =>
+        StartAction(target, MonsterStateID.Build, autonomyLevel);
 
-    public void InitiateLeafBuildOnReservedObject(DrawnObject target, AutonomyLevelID autonomyLevel) => StartAction(target, MonsterStateID.Build, autonomyLevel);
+    public void InitiateLeafBuildOnReservedObject(DrawnObject target, AutonomyLevelID autonomyLevel) =>
+        StartAction(target, MonsterStateID.Build, autonomyLevel);
 
-    public void InitiateWorkOnObject(DrawnObject target, AutonomyLevelID autonomyLevel) => StartAction(target, MonsterStateID.WorkOn, autonomyLevel);
+    public void InitiateWorkOnObject(DrawnObject target, AutonomyLevelID autonomyLevel) =>
+        StartAction(target, MonsterStateID.WorkOn, autonomyLevel);
 
     private void StartAction(DrawnObject target, MonsterStateID state, AutonomyLevelID autonomyLevel)
     {
@@ -160,7 +164,11 @@ public partial class Monster
             case BeingSubState_UseObjectStateID.UsingObject:
                 var site = m_actionTarget!.Constructible.OrNone();
                 if (site is not null && !m_actionTarget.IsInHand)
-                    site.AddProgress(Session.Clock.FrameTime * (Buff(BuffImproveID.Zuvivi_Build_Speed) + BuildSpeed) * (MonsterDef?.BuildSpeedMultiplier ?? 1));
+                    site.AddProgress(
+                        Session.Clock.FrameTime
+                            * (Buff(BuffImproveID.Zuvivi_Build_Speed) + BuildSpeed)
+                            * (MonsterDef?.BuildSpeedMultiplier ?? 1)
+                    );
                 if (site is null or { Done: true } || !m_actionTarget.Exists() || m_actionTarget.IsInHand)
                     EndBuilding();
                 break;
@@ -215,7 +223,9 @@ public partial class Monster
                 break;
             case BeingSubState_UseObjectStateID.JustArrivedAtObject:
                 if (!m_actionTarget!.WorkableComponent.Exists())
-                    GuiManager.ErrorMessage("Zuvivi is trying to Work On an object that has now WorkableOn component: " + m_actionTarget.Name);
+                    GuiManager.ErrorMessage(
+                        "Zuvivi is trying to Work On an object that has now WorkableOn component: " + m_actionTarget.Name
+                    );
                 StartWorking();
                 m_workOnTimer.Reset();
                 break;
@@ -233,7 +243,9 @@ public partial class Monster
             EndWorkingOn();
             return;
         }
-        target.WorkableComponent.OrNone()?.AddWorkProgress(Session.Clock.FrameTime / m_workOnTimer.OriginalTime * (Definition?.VisibleLevel ?? 0));
+        target
+            .WorkableComponent.OrNone()
+            ?.AddWorkProgress(Session.Clock.FrameTime / m_workOnTimer.OriginalTime * (Definition?.VisibleLevel ?? 0));
         if (!m_workOnTimer.Done)
             return;
         if (HasWorkCapacityAvailable())

@@ -18,8 +18,13 @@ public partial class Monster
                 TellNobodyIsFree(target);
             }
         }
-        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && target is not Being && !target.HasHarvester
-            && !target.leafConstructible.Exists() && !target.leafSellTip.Exists())
+        else if (
+            !target.Harvest_IsAvailable(AutonomyLevelID.UserDirected)
+            && target is not Being
+            && !target.HasHarvester
+            && !target.leafConstructible.Exists()
+            && !target.leafSellTip.Exists()
+        )
         {
             FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable: false, harvestLeft: -1, fullHarvest: false);
         }
@@ -51,7 +56,11 @@ public partial class Monster
         bool isAnySent = false;
         foreach (var monster in Monsters.ToArray())
         {
-            if (monster.MonsterState is not (MonsterStateID.Idle or MonsterStateID.Harvest or MonsterStateID.DropItem or MonsterStateID.Wander) || !TryFreeForCall(monster))
+            if (
+                monster.MonsterState
+                    is not (MonsterStateID.Idle or MonsterStateID.Harvest or MonsterStateID.DropItem or MonsterStateID.Wander)
+                || !TryFreeForCall(monster)
+            )
                 continue;
             monster.DroppedOnPotentialActionObject(target, showText: true);
             target.Deselect();
@@ -64,7 +73,9 @@ public partial class Monster
 
     public static bool TrySendAttackerToTarget(DrawnObject target)
     {
-        var monster = Monsters.Find(static monster => monster.MonsterState != MonsterStateID.Attack && monster.SetToIdleIfInterruptible(allowForceDropOfItem: true));
+        var monster = Monsters.Find(static monster =>
+            monster.MonsterState != MonsterStateID.Attack && monster.SetToIdleIfInterruptible(allowForceDropOfItem: true)
+        );
         monster?.InitiatePlayerDirectedAttackOn(target);
         return monster is not null;
     }
@@ -83,9 +94,15 @@ public partial class Monster
             Toast.ShowTip("UI/Tip/NoElf", InfoTextColorID.Red, TextTypeID.LocKey);
             return;
         }
-        UIManager.Instance?.OpenUIPanel(new UIPanelData_CommonPopupSmall(
-            LocalizedText.Get("Dialogs/Settings_OpenTipsButton"), LocalizedText.Get("Script/ElvesAtBreak"),
-            UIBtnType.Green, LocalizedText.Get("Script/go"), JumpToWakeUpElf));
+        UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_CommonPopupSmall(
+                LocalizedText.Get("Dialogs/Settings_OpenTipsButton"),
+                LocalizedText.Get("Script/ElvesAtBreak"),
+                UIBtnType.Green,
+                LocalizedText.Get("Script/go"),
+                JumpToWakeUpElf
+            )
+        );
     }
 
     /// <summary>Offers to wake those of the fullest home.</summary>
@@ -99,7 +116,9 @@ public partial class Monster
     }
 
     private static bool TryFreeForCall(Monster monster) =>
-        monster.AutonomyLevel == AutonomyLevelID.Autonomous && monster.HasWorkCapacityAvailable() && monster.SetToIdleIfInterruptible(allowForceDropOfItem: true);
+        monster.AutonomyLevel == AutonomyLevelID.Autonomous
+        && monster.HasWorkCapacityAvailable()
+        && monster.SetToIdleIfInterruptible(allowForceDropOfItem: true);
 
     private static void TellNobodyIsFree(DrawnObject target)
     {

@@ -58,15 +58,18 @@ public partial class Monster
     public override bool TryClaimForMatch(DrawnObject? claimer) => !AwayFromHome && !InAHome && base.TryClaimForMatch(claimer);
 
     public override bool IsMergeableFromZuviviBookUI() =>
-        Definition is { Matchable: true } && MatchPartners is not { Count: > 0 } && (HomeCurrentlyInside.Exists() || base.IsMergeableFromZuviviBookUI());
+        Definition is { Matchable: true }
+        && MatchPartners is not { Count: > 0 }
+        && (HomeCurrentlyInside.Exists() || base.IsMergeableFromZuviviBookUI());
 
     public override string GetDescriptionForInfoBar()
     {
-        string works = Game.InAHomeArea && ExistHome()
-            ? LocalizedText.Zuvivi_ActionsLeft_Counted
-                .Replace("{0}", Number(m_workCapacityLeft), StringComparison.Ordinal)
-                .Replace("{1}", Number(MonsterDef?.WorkCapacity ?? 0), StringComparison.Ordinal)
-            : LocalizedText.Zuvivi_ActionsLeft_Unlimited;
+        string works =
+            Game.InAHomeArea && ExistHome()
+                ? LocalizedText
+                    .Zuvivi_ActionsLeft_Counted.Replace("{0}", Number(m_workCapacityLeft), StringComparison.Ordinal)
+                    .Replace("{1}", Number(MonsterDef?.WorkCapacity ?? 0), StringComparison.Ordinal)
+                : LocalizedText.Zuvivi_ActionsLeft_Unlimited;
         return $"{works} {Definition?.DescriptionShort_Base}";
 
         static string Number(int number) => number.ToThousandthString();

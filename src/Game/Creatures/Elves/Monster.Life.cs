@@ -60,7 +60,10 @@ public partial class Monster
         {
             if (me.GoogleAchieveMonsterNumber is not { } flags || i >= flags.Length || flags[i])
                 continue;
-            NorvikSdk.UpdateGoogleAchievement("m_" + GoogleAchieveMonsters[i].ToString(System.Globalization.CultureInfo.InvariantCulture), 1);
+            NorvikSdk.UpdateGoogleAchievement(
+                "m_" + GoogleAchieveMonsters[i].ToString(System.Globalization.CultureInfo.InvariantCulture),
+                1
+            );
             flags[i] = isAny = true;
         }
         if (isAny)
@@ -114,14 +117,22 @@ public partial class Monster
     // Notifies the book of creatures.
     private void TryFlyToBook()
     {
-        if (!Game.InAHomeArea || UIManager.HasUI || !GuidePlayManager.IsNoPlay || !Object.ActiveInHierarchy
-            || CommonUISystem.Instance?.mainPanel is not { Obj_ZuviviBookButton: { ActiveInHierarchy: true } button, zuviviBookFlyTran: { } target })
+        if (
+            !Game.InAHomeArea
+            || UIManager.HasUI
+            || !GuidePlayManager.IsNoPlay
+            || !Object.ActiveInHierarchy
+            || CommonUISystem.Instance?.mainPanel
+                is not { Obj_ZuviviBookButton: { ActiveInHierarchy: true } button, zuviviBookFlyTran: { } target }
+        )
             return;
         if (Globals.CreateFromTemplateAt(FliesToBook, Position3D) is { } spark)
-            spark.GetOrAdd<WorldSceneObjectFlyToUI>().SetFlyToUI(target, () =>
-            {
-                if (GuidePlayManager.IsNoPlay)
-                    Tween.PunchPosition(button, "ZuviviBookShake", 1, 0.01f, 0.01f, TweenLoop.None);
-            });
+            spark
+                .GetOrAdd<WorldSceneObjectFlyToUI>()
+                .SetFlyToUI(target, () =>
+                {
+                    if (GuidePlayManager.IsNoPlay)
+                        Tween.PunchPosition(button, "ZuviviBookShake", 1, 0.01f, 0.01f, TweenLoop.None);
+                });
     }
 }

@@ -15,7 +15,8 @@ public partial class Monster
     private const float SecondsAside = 0.25f;
     private const float SecondsOfStroke = 0.5f;
 
-    [SharesLife] private Puppet? body;
+    [SharesLife]
+    private Puppet? body;
     private Vector2 lastPlace;
     private float joyLeft;
     private float stepLeft;
@@ -34,7 +35,11 @@ public partial class Monster
         float alpha = spriteRender.Color.A;
         if (IsIcon ? isShown || alpha <= SpriteShownAbove : !isShown || alpha >= SpriteHiddenBelow)
         {
-            spriteRender.Color = spriteRender.Color.WithAlpha(!IsIcon ? 0 : alpha > SpriteShownAbove ? alpha : 1);
+            spriteRender.Color = spriteRender.Color.WithAlpha(
+                !IsIcon ? 0
+                : alpha > SpriteShownAbove ? alpha
+                : 1
+            );
             skeletalAnimation.SetActive(!IsIcon);
         }
         if (!IsIcon)
@@ -56,11 +61,13 @@ public partial class Monster
         joyLeft -= seconds;
         StandAtWork(seconds);
         // A won level is celebrated also by those who walk or work.
-        body.Play(Selected || joyLeft > 0 && Game.CurrentLevel is { State: LevelStateID.Complete } ? "cheer"
+        body.Play(
+            Selected || joyLeft > 0 && Game.CurrentLevel is { State: LevelStateID.Complete } ? "cheer"
             : stepLeft > 0 ? "walk"
             : IsWorking ? "work"
             : joyLeft > 0 ? "cheer"
-            : "idle");
+            : "idle"
+        );
     }
 
     // Bodies are drawn looking to the left, so the right is away from the work.
@@ -81,11 +88,28 @@ public partial class Monster
     }
 
     // Young elves are drawn smaller, so that they don't hide the low things they work on; the star ages are drawn larger.
-    private float SizeForAge => Definition?.ItemLevel switch { 1 => 0.7f, 2 => 0.82f, 7 => 1, 8 => 1.1f, 9 => 1.25f, _ => 0.92f };
+    private float SizeForAge =>
+        Definition?.ItemLevel switch
+        {
+            1 => 0.7f,
+            2 => 0.82f,
+            7 => 1,
+            8 => 1.1f,
+            9 => 1.25f,
+            _ => 0.92f,
+        };
 
     // Grown elves are wider and have wings, so they stand further from their work to leave it in view.
-    private float WorkRange => Definition?.ItemLevel switch { 1 => 0.4f, 2 => 0.52f, >= 8 => 0.9f, _ => 0.76f };
+    private float WorkRange =>
+        Definition?.ItemLevel switch
+        {
+            1 => 0.4f,
+            2 => 0.52f,
+            >= 8 => 0.9f,
+            _ => 0.76f,
+        };
 
-    private bool IsWorking => MonsterState is MonsterStateID.Harvest or MonsterStateID.Build or MonsterStateID.WorkOn
+    private bool IsWorking =>
+        MonsterState is MonsterStateID.Harvest or MonsterStateID.Build or MonsterStateID.WorkOn
         && BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject;
 }

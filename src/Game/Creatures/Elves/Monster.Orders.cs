@@ -140,5 +140,8 @@ public partial class Monster
         ShowTips(target, target.Definition is { HarvestSeconds: > 0 }, target.HarvestChargesLeft, fullHarvest: false);
 
     private void ShowTips(DrawnObject target, bool harvestEnable, int harvestLeft, bool fullHarvest) =>
-        (_floatingTips, tipsOver) = (FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable, harvestLeft, fullHarvest), target);
+        (_floatingTips, tipsOver) = (
+            FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable, harvestLeft, fullHarvest),
+            target
+        );
 }

@@ -2,15 +2,16 @@ namespace Zuvivi.Creatures;
 
 public partial class Monster
 {
-    public SaveData_Monster GetMonsterSaveDataObject() => new()
-    {
-        m_homeLevelID = m_homeLevelID,
-        m_currentLevelID = m_currentLevelID,
-        m_name = FirstName,
-        m_exists_carryObject = m_carryObject.Exists(),
-        m_carryObject = m_carryObject.OrNone()?.GetSaveDataObject(),
-        m_workCapacityLeft = m_workCapacityLeft,
-    };
+    public SaveData_Monster GetMonsterSaveDataObject() =>
+        new()
+        {
+            m_homeLevelID = m_homeLevelID,
+            m_currentLevelID = m_currentLevelID,
+            m_name = FirstName,
+            m_exists_carryObject = m_carryObject.Exists(),
+            m_carryObject = m_carryObject.OrNone()?.GetSaveDataObject(),
+            m_workCapacityLeft = m_workCapacityLeft,
+        };
 
     /// <summary>Restores its saved state: it carries, sleeps or rests as it did.</summary>
     public void InitMonsterFromSaveData(SaveData_Monster record)

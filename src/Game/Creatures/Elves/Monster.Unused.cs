@@ -17,7 +17,9 @@ public partial class Monster
     /// <summary>Finds the best builder that can leave its work, and frees it.</summary>
     public static Monster? GetMostEligibleBuilder() =>
         BestBuilders.Find(static monster => monster.IsFreeToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false))
-        ?? BestBuilders.Find(static monster => monster.CanInterruptToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false));
+        ?? BestBuilders.Find(static monster =>
+            monster.CanInterruptToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false)
+        );
 
     public bool IsFreeToBuild => Idle && MonsterState is (MonsterStateID.Idle or MonsterStateID.Wander);
 

@@ -43,7 +43,10 @@ public partial class Monster
     {
         foreach (var monster in Monsters)
         {
-            if (monster.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.EnRoute && !monster.SetToIdleIfInterruptible(allowForceDropOfItem: false))
+            if (
+                monster.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.EnRoute
+                && !monster.SetToIdleIfInterruptible(allowForceDropOfItem: false)
+            )
                 monster.SetToIdle();
             monster.RefreshWorkCapacity(0);
         }

@@ -28,15 +28,31 @@ public partial class Monster : Being
 
     public static int s_baseNumConcurrentHarvesters => Tuning.Current.s_baseNumConcurrentHarvesters;
 
-    public static int s_earnedAdditionalConcurrentHarvesters { get => My.s_earnedAdditionalConcurrentHarvesters; set => My.s_earnedAdditionalConcurrentHarvesters = value; }
+    public static int s_earnedAdditionalConcurrentHarvesters
+    {
+        get => My.s_earnedAdditionalConcurrentHarvesters;
+        set => My.s_earnedAdditionalConcurrentHarvesters = value;
+    }
 
     /// <summary>How often they still work before the lesson on sleep.</summary>
-    public static int workTimesBeforeTutorAllAsleep { get => My.workTimesBeforeTutorAllAsleep; set => My.workTimesBeforeTutorAllAsleep = value; }
+    public static int workTimesBeforeTutorAllAsleep
+    {
+        get => My.workTimesBeforeTutorAllAsleep;
+        set => My.workTimesBeforeTutorAllAsleep = value;
+    }
 
     /// <summary>The opening guide holds them still.</summary>
-    public static bool PausedByGuide { get => My.PausedByGuide; set => My.PausedByGuide = value; }
+    public static bool PausedByGuide
+    {
+        get => My.PausedByGuide;
+        set => My.PausedByGuide = value;
+    }
 
-    public static bool s_playedUserDirectedFeedbackThisFrame { get => My.s_playedUserDirectedFeedbackThisFrame; set => My.s_playedUserDirectedFeedbackThisFrame = value; }
+    public static bool s_playedUserDirectedFeedbackThisFrame
+    {
+        get => My.s_playedUserDirectedFeedbackThisFrame;
+        set => My.s_playedUserDirectedFeedbackThisFrame = value;
+    }
 
     /// <summary>Works it has left before it must sleep.</summary>
     public int m_workCapacityLeft;
@@ -52,10 +68,12 @@ public partial class Monster : Being
     public Component_ProgressMeter? _meter;
 
     /// <summary>The flat picture that icons show.</summary>
-    [Authored] public SpriteRenderer? spriteRender;
+    [Authored]
+    public SpriteRenderer? spriteRender;
 
     /// <summary>The moving body that the board shows.</summary>
-    [Authored] public SceneObject? skeletalAnimation;
+    [Authored]
+    public SceneObject? skeletalAnimation;
 
     /// <summary>The player ordered this action.</summary>
     public bool doubleTapOrSwoopFlag;
@@ -117,7 +135,8 @@ public partial class Monster : Being
             Monster? best = null;
             foreach (var monster in left)
             {
-                int power = monster.Definition?.ZuviviPower ?? 0, most = best?.Definition?.ZuviviPower ?? 0;
+                int power = monster.Definition?.ZuviviPower ?? 0;
+                int most = best?.Definition?.ZuviviPower ?? 0;
                 if (best is null || power > most || power == most && Globals.CoinFlip())
                     best = monster;
             }
@@ -128,8 +147,14 @@ public partial class Monster : Being
         }
     }
 
-    public static int GetTotalZuvivisDiscovered() => MatchObjectDefinition.Definitions.Values.Count(static kind =>
-        kind is MonsterDefinition { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered });
+    public static int GetTotalZuvivisDiscovered() =>
+        MatchObjectDefinition.Definitions.Values.Count(static kind =>
+            kind
+                is MonsterDefinition
+                {
+                    m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered
+                }
+        );
 
     /// <summary>The first creature of a kind that isn't in a home.</summary>
     public static Monster? FindAvailableMonster(string templateName) =>
@@ -150,10 +175,14 @@ public partial class Monster : Being
     /// <summary>What all creatures of a running game share.</summary>
     private sealed class Shared
     {
-        public readonly List<Monster> Monsters = [], ActiveMonsters = [], BestBuilders = [];
-        public readonly Dictionary<ulong, ulong> LoadingSleeperToHomeGuidMap = [], LoadingRelaxerToHomeGuidMap = [];
+        public readonly List<Monster> Monsters = [];
+        public readonly List<Monster> ActiveMonsters = [];
+        public readonly List<Monster> BestBuilders = [];
+        public readonly Dictionary<ulong, ulong> LoadingSleeperToHomeGuidMap = [];
+        public readonly Dictionary<ulong, ulong> LoadingRelaxerToHomeGuidMap = [];
         public int s_earnedAdditionalConcurrentHarvesters;
         public int workTimesBeforeTutorAllAsleep = 5;
-        public bool PausedByGuide, s_playedUserDirectedFeedbackThisFrame;
+        public bool PausedByGuide;
+        public bool s_playedUserDirectedFeedbackThisFrame;
     }
 }

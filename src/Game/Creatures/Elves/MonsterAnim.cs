@@ -37,17 +37,19 @@ public static class MonsterAnim
         }
         drawnObject.m_tweenBuildVFXThrottle = 0;
         if (drawnObject.LocalPositionAnimTarget.Exists())
-            Tweener.Run(new TweenPlan
-            {
-                Target = drawnObject.LocalPositionAnimTarget,
-                Name = k_BuildMonsterAnimName,
-                Kind = TweenKind.MoveBy,
-                To = new Vector3(x, y, 0),
-                Time = SwingTime,
-                Loop = TweenLoop.PingPong,
-                IsLocal = true,
-                OnDone = () => drawnObject.OrNone()?.TweenBuildOnUpdateCallback(k_BuildMonsterAnimName),
-            });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = drawnObject.LocalPositionAnimTarget,
+                    Name = k_BuildMonsterAnimName,
+                    Kind = TweenKind.MoveBy,
+                    To = new Vector3(x, y, 0),
+                    Time = SwingTime,
+                    Loop = TweenLoop.PingPong,
+                    IsLocal = true,
+                    OnDone = () => drawnObject.OrNone()?.TweenBuildOnUpdateCallback(k_BuildMonsterAnimName),
+                }
+            );
     }
 
     public static void StopBuild(DrawnObject drawnObject)

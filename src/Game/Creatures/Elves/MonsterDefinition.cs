@@ -26,20 +26,23 @@ public partial class MonsterDefinition : BeingDefinition
     public static new IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Monster_Definitions", "Monster_Definitions_Event"];
 
     public override string InfoPanelHeadlineText =>
-        MonsterType == MonsterTypeID.Normal ? base.InfoPanelHeadlineText : $"{base.InfoPanelHeadlineText} {GetMonsterTypeLocalizedString()}";
+        MonsterType == MonsterTypeID.Normal
+            ? base.InfoPanelHeadlineText
+            : $"{base.InfoPanelHeadlineText} {GetMonsterTypeLocalizedString()}";
 
     public static void LoadMonsterDefs() => AddAll(new ExcelTextDatabase([.. k_DataResourceFileNames]));
 
-    public string GetMonsterTypeLocalizedString() => MonsterType switch
-    {
-        MonsterTypeID.Harvester => LocalizedText.ZuviviType_Harvester,
-        MonsterTypeID.Builder => LocalizedText.ZuviviType_Builder,
-        MonsterTypeID.Zoomer => LocalizedText.ZuviviType_Zoomer,
-        MonsterTypeID.Defender => LocalizedText.ZuviviType_Defender,
-        MonsterTypeID.Worker => LocalizedText.ZuviviType_Worker,
-        MonsterTypeID.Trophy => LocalizedText.ZuviviType_Trophy,
-        _ => "",
-    };
+    public string GetMonsterTypeLocalizedString() =>
+        MonsterType switch
+        {
+            MonsterTypeID.Harvester => LocalizedText.ZuviviType_Harvester,
+            MonsterTypeID.Builder => LocalizedText.ZuviviType_Builder,
+            MonsterTypeID.Zoomer => LocalizedText.ZuviviType_Zoomer,
+            MonsterTypeID.Defender => LocalizedText.ZuviviType_Defender,
+            MonsterTypeID.Worker => LocalizedText.ZuviviType_Worker,
+            MonsterTypeID.Trophy => LocalizedText.ZuviviType_Trophy,
+            _ => "",
+        };
 
     private static void AddAll(ExcelTextDatabase table)
     {

@@ -19,14 +19,19 @@ public static partial class OwnedMonsterManager
         {
             int index = (start + i) % records.Count;
             var record = records[index];
-            if (IsMonsterAtIndexOfTypeAndAtHome(index, type, record) && (allowMonstersThatAreCarryingSomething || !record.m_monsterData!.m_exists_carryObject))
+            if (
+                IsMonsterAtIndexOfTypeAndAtHome(index, type, record)
+                && (allowMonstersThatAreCarryingSomething || !record.m_monsterData!.m_exists_carryObject)
+            )
                 return record;
         }
         return null;
     }
 
     public static bool IsMonsterAtIndexOfTypeAndAtHome(int index, MonsterTypeID type, SaveData_DrawnObject record) =>
-        record.m_monsterData is { IsAtHome: true } && record.Definition is MonsterDefinition kind && (type == MonsterTypeID.RANDOM || type == kind.MonsterType);
+        record.m_monsterData is { IsAtHome: true }
+        && record.Definition is MonsterDefinition kind
+        && (type == MonsterTypeID.RANDOM || type == kind.MonsterType);
 
     /// <summary>Sends a creature back to its home: its record moves there, and here it fades out.</summary>
     public static void UnSummon(Monster monster)
@@ -59,7 +64,11 @@ public static partial class OwnedMonsterManager
         {
             if (monster.m_exists_position && (monster.m_position.X != 0 || monster.m_position.Y != 0))
                 continue;
-            monster.m_position += new Vector3(Globals.Random(land.Min.X + LeftMargin, land.Max.X - Margin), Globals.Random(lowest, land.Max.Y - Margin), 0);
+            monster.m_position += new Vector3(
+                Globals.Random(land.Min.X + LeftMargin, land.Max.X - Margin),
+                Globals.Random(lowest, land.Max.Y - Margin),
+                0
+            );
             monster.m_exists_position = true;
         }
     }

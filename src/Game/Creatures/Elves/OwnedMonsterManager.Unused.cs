@@ -5,7 +5,10 @@ public static partial class OwnedMonsterManager
 {
     public static void TryAddMonster(Monster monster)
     {
-        if (Known($"Tried to add monster before initializing: {monster.GetTemplateName}") is { } records && !records.ContainsKey(monster.GUID))
+        if (
+            Known($"Tried to add monster before initializing: {monster.GetTemplateName}") is { } records
+            && !records.ContainsKey(monster.GUID)
+        )
             records[monster.GUID] = monster.GetSaveDataObject();
     }
 }

@@ -41,7 +41,8 @@ public static partial class OwnedMonsterManager
             Forget(records, monster);
     }
 
-    private static void Forget(UberDictionary<ulong, SaveData_DrawnObject> records, Monster monster) => My.HasSeenOneGo |= records.Remove(monster.GUID);
+    private static void Forget(UberDictionary<ulong, SaveData_DrawnObject> records, Monster monster) =>
+        My.HasSeenOneGo |= records.Remove(monster.GUID);
 
     public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
     {

@@ -9,7 +9,8 @@ public sealed class ZuviviIntent
 
     public MonsterStateID ActionType { get; private set; }
 
-    public void Set(DrawnObject target, MonsterStateID actionType) => (Target, TargetDef, ActionType) = (target, target.Definition, actionType);
+    public void Set(DrawnObject target, MonsterStateID actionType) =>
+        (Target, TargetDef, ActionType) = (target, target.Definition, actionType);
 
     /// <summary>There are still items of the kind that it was told to do this with.</summary>
     public bool ItemsAvailableForIntent(MonsterStateID type) =>

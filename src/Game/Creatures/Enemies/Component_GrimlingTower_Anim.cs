@@ -3,7 +3,8 @@ namespace Zuvivi.Creatures;
 /// <summary>Plays the clips of an enemy tower.</summary>
 public sealed partial class Component_GrimlingTower_Anim : Component
 {
-    [Authored] public Puppet Animator { get; private set; } = null!;
+    [Authored]
+    public Puppet Animator { get; private set; } = null!;
 
     // Towers don't move in step.
     protected override void OnCreated() => Animator.Seek(Globals.Random(0, 1));

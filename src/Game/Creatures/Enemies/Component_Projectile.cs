@@ -27,7 +27,8 @@ public sealed class Component_Projectile : Component
         if (m_projectileDef is not { } kind)
             return;
         Play(kind.SFX_Bundle_Chamber, kind.SFX_Chamber, Object);
-        loop = kind.SFX_Bundle_InChamberLoop is { } bundle ? AudioManager.LoopAt(bundle, Object)
+        loop =
+            kind.SFX_Bundle_InChamberLoop is { } bundle ? AudioManager.LoopAt(bundle, Object)
             : kind.SFX_InChamberLoop is { } clip ? AudioManager.LoopAt(clip, Object)
             : -1;
     }

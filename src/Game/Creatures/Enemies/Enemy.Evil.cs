@@ -9,17 +9,33 @@ public sealed partial class Enemy
     public void ChooseEvilAction()
     {
         var kind = EnemyDef;
-        int living = Board.Instance!.LivingCells.Count, elves = Monster.ActiveMonsters.Count;
+        int living = Board.Instance!.LivingCells.Count;
+        int elves = Monster.ActiveMonsters.Count;
         bool isEvent = Game.InAnEventArea;
         var scenario = Game.CurrentLevel!.Data?.EnemyScenario;
         var bag = new ChanceBag<EnemyStateID>();
         if (kind.Steals)
             bag.Add(EnemyStateID.StealSomething, kind.Weight_Steal);
-        if (kind.Breaks && (!isEvent ? elves > 0
-            : scenario is not null && living >= scenario.breakActionLivingCells && elves >= scenario.breakActionActiveMonsters && Globals.Chance(scenario.breakActionChance)))
+        if (
+            kind.Breaks
+            && (
+                !isEvent
+                    ? elves > 0
+                    : scenario is not null
+                        && living >= scenario.breakActionLivingCells
+                        && elves >= scenario.breakActionActiveMonsters
+                        && Globals.Chance(scenario.breakActionChance)
+            )
+        )
             bag.Add(EnemyStateID.BreakSomething, kind.Weight_Break);
-        if (kind.KillsTiles && (!isEvent ? living > LivingCellsSpared && elves > 0
-            : scenario is not null && living >= scenario.killActionLivingCells && elves >= scenario.killActionActiveMonsters))
+        if (
+            kind.KillsTiles
+            && (
+                !isEvent
+                    ? living > LivingCellsSpared && elves > 0
+                    : scenario is not null && living >= scenario.killActionLivingCells && elves >= scenario.killActionActiveMonsters
+            )
+        )
             bag.Add(EnemyStateID.KillTile, kind.Weight_KillTile);
 
         while (bag.HasElements && bag.RandomPair() is { } choice)
@@ -92,8 +108,13 @@ public sealed partial class Enemy
 
     private bool TrySetToBreakSomething()
     {
-        if (Board.Instance!.BoardTooFullForBeingToMakeNewObjects
-            || Globals.RandomElement(EnemyBreakables.FindAll(item => item.EnemeyCanTargetForUse() && item.Definition!.ItemLevel <= EnemyDef.Break_UpToLevel)) is not { } target)
+        if (
+            Board.Instance!.BoardTooFullForBeingToMakeNewObjects
+            || Globals.RandomElement(
+                EnemyBreakables.FindAll(item => item.EnemeyCanTargetForUse() && item.Definition!.ItemLevel <= EnemyDef.Break_UpToLevel)
+            )
+                is not { } target
+        )
             return false;
         InitiateBreak(target);
         return true;
@@ -123,7 +144,8 @@ public sealed partial class Enemy
                 BeingUpdate_Attack_GetIntoPosition(item, EnemyDef.FastSpeed);
                 break;
             // The room is asked for first: an item that was claimed and then left alone would stay reserved for good.
-            case BeingSubstate_InBattleID.JustArrivedAtTarget when Board.Instance!.BoardTooFullForBeingToMakeNewObjects || !item.TryClaimForEnemyAction():
+            case BeingSubstate_InBattleID.JustArrivedAtTarget
+                when Board.Instance!.BoardTooFullForBeingToMakeNewObjects || !item.TryClaimForEnemyAction():
                 StopEvilAction();
                 break;
             case BeingSubstate_InBattleID.JustArrivedAtTarget:
@@ -144,7 +166,10 @@ public sealed partial class Enemy
         ClearFlipTarget();
         m_projectileLauncher!.StopShooting();
         // Before it has arrived, the claim can only be another enemy's.
-        if (BeingSubstate_InBattleState == BeingSubstate_InBattleID.Attacking && ActionTarget is { State: MatchStateID.ReservedByEnemy } item)
+        if (
+            BeingSubstate_InBattleState == BeingSubstate_InBattleID.Attacking
+            && ActionTarget is { State: MatchStateID.ReservedByEnemy } item
+        )
             item.UnclaimByEnemy();
     }
 

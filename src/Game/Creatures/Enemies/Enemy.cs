@@ -9,9 +9,11 @@ public sealed partial class Enemy : Being
     // Steps are seen for this long, so that a pause between two frames doesn't stop the legs.
     private const float SecondsOfStep = 0.12f;
 
-    private static readonly RangeF k_spawnIdleTimeRange = new(4, 10), k_scaleVariation = new(0.8f, 1.2f);
+    private static readonly RangeF k_spawnIdleTimeRange = new(4, 10);
+    private static readonly RangeF k_scaleVariation = new(0.8f, 1.2f);
 
-    [Authored(Optional = true)] public SceneObject? m_EyesEvil;
+    [Authored(Optional = true)]
+    public SceneObject? m_EyesEvil;
     public EnemyStateID EnemyState;
     public Timer m_spawnTimer = new();
     public int m_darkMagicAudioLoopID = -1;
@@ -22,10 +24,12 @@ public sealed partial class Enemy : Being
     public static List<Enemy> Enemies => Session.Of<Shared>().Enemies;
 
     /// <summary>The flat picture, which icons show.</summary>
-    [Authored] public SpriteRenderer Picture { get; private set; } = null!;
+    [Authored]
+    public SpriteRenderer Picture { get; private set; } = null!;
 
     /// <summary>The body with its joints, which the board shows.</summary>
-    [Authored] public Puppet Body { get; private set; } = null!;
+    [Authored]
+    public Puppet Body { get; private set; } = null!;
 
     public EnemyDefinition EnemyDef => (EnemyDefinition)Definition!;
 
@@ -116,9 +120,7 @@ public sealed partial class Enemy : Being
             Monster.TrySendAllAttackersToTarget(this);
     }
 
-    public override void DroppedOnPotentialActionObject(DrawnObject target, bool showText)
-    {
-    }
+    public override void DroppedOnPotentialActionObject(DrawnObject target, bool showText) { }
 
     public override void DieFromNoHP()
     {
@@ -131,7 +133,12 @@ public sealed partial class Enemy : Being
     public override void DestroyDrawnObject(DeathReasonID reason)
     {
         StopEvilAction();
-        if (!Enemies.Remove(this) && m_initialized && !IsIcon && State is not (MatchStateID.Death or MatchStateID.DrawOnly or MatchStateID.ForSaveData))
+        if (
+            !Enemies.Remove(this)
+            && m_initialized
+            && !IsIcon
+            && State is not (MatchStateID.Death or MatchStateID.DrawOnly or MatchStateID.ForSaveData)
+        )
             GuiManager.ErrorMessage($"Trying to remove Enemy from Enemies List, but it isn't there: {Name} {GUID_String}");
         base.DestroyDrawnObject(reason);
     }
@@ -158,12 +165,16 @@ public sealed partial class Enemy : Being
         EnemyUpdate();
         stepLeft = Position2D == lastPlace ? stepLeft - Session.Clock.FrameTime : SecondsOfStep;
         lastPlace = Position2D;
-        Body.Play(stepLeft > 0 ? "walk" : EnemyState switch
-        {
-            EnemyStateID.KillTile or EnemyStateID.BreakSomething => "work",
-            EnemyStateID.Spawning => "cheer",
-            _ => "idle",
-        });
+        Body.Play(
+            stepLeft > 0
+                ? "walk"
+                : EnemyState switch
+                {
+                    EnemyStateID.KillTile or EnemyStateID.BreakSomething => "work",
+                    EnemyStateID.Spawning => "cheer",
+                    _ => "idle",
+                }
+        );
     }
 
     private void EnemyUpdate()

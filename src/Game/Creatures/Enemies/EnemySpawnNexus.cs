@@ -17,7 +17,8 @@ public sealed class EnemySpawnNexus : Component
 
     public SaveData_EnemyNexus GetSaveDataObject() => new() { m_enemyTemplateName = m_enemyTemplateName, m_spawned = m_spawned };
 
-    public void InitFromSaveData(SaveData_EnemyNexus record) => (m_enemyTemplateName, m_spawned) = (record.m_enemyTemplateName, record.m_spawned);
+    public void InitFromSaveData(SaveData_EnemyNexus record) =>
+        (m_enemyTemplateName, m_spawned) = (record.m_enemyTemplateName, record.m_spawned);
 
     public void SpawnEnemy()
     {

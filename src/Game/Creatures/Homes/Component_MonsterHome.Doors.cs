@@ -87,7 +87,8 @@ public partial class Component_MonsterHome
     public int EjectAllMonstersWithoutRest()
     {
         LetOutAllWhoWait();
-        Monster[] sleepers = [.. Sleepers], relaxers = [.. Relaxers];
+        Monster[] sleepers = [.. Sleepers];
+        Monster[] relaxers = [.. Relaxers];
         Sleepers.Clear();
         Relaxers.Clear();
         currentSleeper = null;

@@ -46,7 +46,8 @@ public partial class Component_MonsterHome
         if (m_progressMeterRider.OptionalLabel_1.Exists())
         {
             string header = LocalizedText.Sleeping + k_ellipses[m_ellispisCount];
-            m_progressMeterRider.OptionalLabel_1.Text = Sleepers.Count > 1 ? FormattableString.Invariant($"({Sleepers.Count}) {header}") : header;
+            m_progressMeterRider.OptionalLabel_1.Text =
+                Sleepers.Count > 1 ? FormattableString.Invariant($"({Sleepers.Count}) {header}") : header;
         }
     }
 

@@ -2,13 +2,14 @@ namespace Zuvivi.Creatures;
 
 public partial class Component_MonsterHome
 {
-    public SaveData_MonsterHome GetSaveDataObject() => new()
-    {
-        m_sleeperGuids = GuidsOf(Sleepers),
-        m_relaxerGuids = GuidsOf(Relaxers),
-        m_existsSleepAppt = Sleepers.Count > 0 && sleepAppointmentFinishTime is not null,
-        m_sleepTimeAppointment = Sleepers.Count > 0 ? sleepAppointmentFinishTime?.GetSaveDataObject() : null,
-    };
+    public SaveData_MonsterHome GetSaveDataObject() =>
+        new()
+        {
+            m_sleeperGuids = GuidsOf(Sleepers),
+            m_relaxerGuids = GuidsOf(Relaxers),
+            m_existsSleepAppt = Sleepers.Count > 0 && sleepAppointmentFinishTime is not null,
+            m_sleepTimeAppointment = Sleepers.Count > 0 ? sleepAppointmentFinishTime?.GetSaveDataObject() : null,
+        };
 
     /// <summary>The creatures load later: they ask the maps whether they live here.</summary>
     public void InitFromSaveData(SaveData_MonsterHome record)
@@ -30,5 +31,6 @@ public partial class Component_MonsterHome
         }
     }
 
-    private static List<ulong>? GuidsOf(List<Monster> monsters) => monsters.Count > 0 ? [.. monsters.Select(static monster => monster.GUID)] : null;
+    private static List<ulong>? GuidsOf(List<Monster> monsters) =>
+        monsters.Count > 0 ? [.. monsters.Select(static monster => monster.GUID)] : null;
 }

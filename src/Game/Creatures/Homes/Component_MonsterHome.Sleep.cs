@@ -73,13 +73,19 @@ public partial class Component_MonsterHome
         if (Monster.NumMonsters == 0 || power >= k_NEW_PLAYER_BONUS_ENDS_AT_ZUVIVI_POWER)
             return 0;
         float share = (k_NEW_PLAYER_BONUS_ENDS_AT_ZUVIVI_POWER - power) / (float)k_NEW_PLAYER_BONUS_ENDS_AT_ZUVIVI_POWER;
-        return Math.Min((int)(share * k_NEW_PLAYER_BONUS_OVERALL_WORK_CAPACITY / Monster.NumMonsters) + 1, k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
+        return Math.Min(
+            (int)(share * k_NEW_PLAYER_BONUS_OVERALL_WORK_CAPACITY / Monster.NumMonsters) + 1,
+            k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI
+        );
     }
 
     /// <summary>Catches up on sleep after an absence, as if the home had run all the time.</summary>
     public void CheckForAppointmentProgress()
     {
-        if (sleepAppointmentFinishTime is { } appointment && appointment.Appointment_GetElapsedCycles((int)SleepSeconds, makeTimerCurrent: true) is > 0 and var due)
+        if (
+            sleepAppointmentFinishTime is { } appointment
+            && appointment.Appointment_GetElapsedCycles((int)SleepSeconds, makeTimerCurrent: true) is > 0 and var due
+        )
             Wake_N_Sleepers(due, 0);
     }
 

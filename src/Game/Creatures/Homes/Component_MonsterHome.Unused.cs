@@ -16,12 +16,18 @@ public partial class Component_MonsterHome
             Session.Log.Error("GetAllMonsterHomeCount ERROR ! no monster home!");
             return 0;
         }
-        return Monster.LoadingSleeperToHomeGuidMap.Values.Distinct().Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.m_homeComponent.OrNone()?.Sleepers.Count ?? 0);
+        return Monster
+            .LoadingSleeperToHomeGuidMap.Values.Distinct()
+            .Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.m_homeComponent.OrNone()?.Sleepers.Count ?? 0);
     }
 
     public static Component_MonsterHome? GetRewardedVideoCandidateHome(List<Component_MonsterHome> homes) =>
-        homes.SelectMany(static home => home.Sleepers).Where(static monster => monster.Exists()).OrderByDescending(static monster => monster.MonsterDef?.WorkCapacity ?? 0)
-            .Select(static monster => monster.HomeCurrentlyInside.OrNone()).FirstOrDefault(static home => home is { sleepAppointmentFinishTime.SecondsLeft: > SecondsInMinute });
+        homes
+            .SelectMany(static home => home.Sleepers)
+            .Where(static monster => monster.Exists())
+            .OrderByDescending(static monster => monster.MonsterDef?.WorkCapacity ?? 0)
+            .Select(static monster => monster.HomeCurrentlyInside.OrNone())
+            .FirstOrDefault(static home => home is { sleepAppointmentFinishTime.SecondsLeft: > SecondsInMinute });
 
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 }

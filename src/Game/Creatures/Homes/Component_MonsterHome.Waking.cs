@@ -34,9 +34,21 @@ public partial class Component_MonsterHome
         m_agreedUponSpeedUpCost = cost;
         currentWaveSleeperHome = this;
         UIManager.Instance?.OpenUIPanel(
-            ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Dialog_WakeAll_Title, LocalizedText.Dialog_WakeAll_Body, CurrencyID.Premium, cost,
-                obscureScreen: true, focalObject: null, showSpinningRaysForFocalObject: false, Event_SpeedUpConfirmed, null, showAdButton: true, ADRewardType.SleeperTime),
-            showType: ShowUIType.AddFirst);
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Dialog_WakeAll_Title,
+                LocalizedText.Dialog_WakeAll_Body,
+                CurrencyID.Premium,
+                cost,
+                obscureScreen: true,
+                focalObject: null,
+                showSpinningRaysForFocalObject: false,
+                Event_SpeedUpConfirmed,
+                null,
+                showAdButton: true,
+                ADRewardType.SleeperTime
+            ),
+            showType: ShowUIType.AddFirst
+        );
     }
 
     public void Event_SpeedUpConfirmed()
@@ -47,7 +59,9 @@ public partial class Component_MonsterHome
         if (!Currencies.CanAfford(CurrencyID.Premium, m_agreedUponSpeedUpCost))
         {
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
-            GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_agreedUponSpeedUpCost} {CurrencyID.Premium}");
+            GuiManager.ErrorMessage(
+                $"Somehow confirmed a speed up when the player can't afford it. Cost: {m_agreedUponSpeedUpCost} {CurrencyID.Premium}"
+            );
             return;
         }
         using var save = QVSaveLoad.Together();
@@ -60,14 +74,18 @@ public partial class Component_MonsterHome
     }
 
     /// <summary>What each gets on top when all are woken for gems: the more creatures, the less.</summary>
-    public static int CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(int forNumZuvivis) => forNumZuvivis == 0 || Monster.NumMonsters == 0
-        ? 0
-        : Math.Clamp(k_BONUS_WORK_CAPACITY_WHEN_PAYING_TO_WAKE / Monster.NumMonsters, 1, k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
+    public static int CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(int forNumZuvivis) =>
+        forNumZuvivis == 0 || Monster.NumMonsters == 0
+            ? 0
+            : Math.Clamp(k_BONUS_WORK_CAPACITY_WHEN_PAYING_TO_WAKE / Monster.NumMonsters, 1, k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
 
     public void SpedUp_WakeAllZuvivis()
     {
         Monster[] sleepers = [.. Sleepers];
-        int bonus = Math.Min(CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(sleepers.Length) + GetNewPlayerBonusEnergyForSingleZuvivi(), k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
+        int bonus = Math.Min(
+            CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(sleepers.Length) + GetNewPlayerBonusEnergyForSingleZuvivi(),
+            k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI
+        );
         Sleepers.Clear();
         currentSleeper = null;
         foreach (var monster in sleepers)
@@ -104,7 +122,11 @@ public partial class Component_MonsterHome
             RefreshSleepBar();
         }
         if (m_drawnObject.OrNone() is { } house)
-            FloatingText.CreateInfoText(string.Format(CultureInfo.InvariantCulture, LocalizedText.Rewarded_Woke_Up_N_Zuvivis, 1), InfoTextColorID.Blue, house);
+            FloatingText.CreateInfoText(
+                string.Format(CultureInfo.InvariantCulture, LocalizedText.Rewarded_Woke_Up_N_Zuvivis, 1),
+                InfoTextColorID.Blue,
+                house
+            );
         UPushNotification.SendPushMonsterWakeUP();
     }
 
@@ -146,7 +168,8 @@ public partial class Component_MonsterHome
     public static bool AreAllInBed => !IsAnyoneUp && GetAllMonsterHomes()?.Exists(static home => home.Sleepers.Count > 0) == true;
 
     // After an absence the rested ones step out one after the other.
-    private static bool IsAnyoneUp => Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true;
+    private static bool IsAnyoneUp =>
+        Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true;
 
     /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()
@@ -182,7 +205,8 @@ public partial class Component_MonsterHome
     private static void OfferUnlimitedWork()
     {
         Shop_2_Mgr.TryOpenElfInfiniteStaminaPackPanel();
-        UIManager.AddNextCloseExtraCallBack(
-            static () => CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_WorldMapArrowReminder.OrNone()?.Show());
+        UIManager.AddNextCloseExtraCallBack(static () =>
+            CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_WorldMapArrowReminder.OrNone()?.Show()
+        );
     }
 }

@@ -11,14 +11,27 @@ public partial class Component_MonsterHome : Component
     private static Shared My => Session.Of<Shared>();
 
     /// <summary>The home whose buttons show.</summary>
-    public static Component_MonsterHome? FocusedHome { get => My.FocusedHome.OrNone(); set => My.FocusedHome = value; }
+    public static Component_MonsterHome? FocusedHome
+    {
+        get => My.FocusedHome.OrNone();
+        set => My.FocusedHome = value;
+    }
 
     /// <summary>The home whose sleepers the player was last asked about.</summary>
-    public static Component_MonsterHome? currentWaveSleeperHome { get => My.currentWaveSleeperHome.OrNone(); set => My.currentWaveSleeperHome = value; }
+    public static Component_MonsterHome? currentWaveSleeperHome
+    {
+        get => My.currentWaveSleeperHome.OrNone();
+        set => My.currentWaveSleeperHome = value;
+    }
 
-    [Authored] public SceneObject? m_doorLocator;
-    [Authored] public SceneObject? m_chimneyLocator;
-    [SharesLife] public DrawnObject? m_drawnObject;
+    [Authored]
+    public SceneObject? m_doorLocator;
+
+    [Authored]
+    public SceneObject? m_chimneyLocator;
+
+    [SharesLife]
+    public DrawnObject? m_drawnObject;
 
     /// <summary>In the order in which they came. The first one's sleep runs.</summary>
     public readonly List<Monster> Sleepers = [];
@@ -41,15 +54,27 @@ public partial class Component_MonsterHome : Component
     public int TotalElfNum => Sleepers.Count + Relaxers.Count;
 
     /// <summary>How long one creature sleeps. With everything that shortens sleep it can be no time at all.</summary>
-    public float SleepSeconds => FullSleepSeconds
-        * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
+    public float SleepSeconds =>
+        FullSleepSeconds
+        * Math.Max(
+            0,
+            1
+                - QVAlarmClockManager.TotalSleepReduction / 100f
+                - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time)
+        );
 
     /// <summary>The player's homes.</summary>
     public static List<Component_MonsterHome> GetAllMonsterHomes() =>
-        [.. DrawnObject.Owned(CategoryID.MonsterHouse).Select(static house => house.m_homeComponent.OrNone()).OfType<Component_MonsterHome>()];
+        [
+            .. DrawnObject
+                .Owned(CategoryID.MonsterHouse)
+                .Select(static house => house.m_homeComponent.OrNone())
+                .OfType<Component_MonsterHome>(),
+        ];
 
     /// <summary>Nobody goes to bed on dead land.</summary>
-    public static List<Component_MonsterHome> GetHomesToSleepIn() => GetAllMonsterHomes().FindAll(static home => home.m_drawnObject is { Dead: false });
+    public static List<Component_MonsterHome> GetHomesToSleepIn() =>
+        GetAllMonsterHomes().FindAll(static home => home.m_drawnObject is { Dead: false });
 
     public void SetFocused() => FocusedHome = this;
 
@@ -106,6 +131,7 @@ public partial class Component_MonsterHome : Component
 
     private sealed class Shared
     {
-        public Component_MonsterHome? FocusedHome, currentWaveSleeperHome;
+        public Component_MonsterHome? FocusedHome;
+        public Component_MonsterHome? currentWaveSleeperHome;
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class Component_SleepingBar : Component
 
     private float timer = SecondsBetweenChecks;
 
-    [Authored] private SceneObject rewardedVideoButton { get; set; } = null!;
+    [Authored]
+    private SceneObject rewardedVideoButton { get; set; } = null!;
 
     private static bool HasVideo => AdManager.CanShowAD_Normal(AdManager.ADTag.Default);
 
@@ -25,11 +26,11 @@ public sealed partial class Component_SleepingBar : Component
         }
         string title = LocalizedText.Get("Script/RV_Wake_GetDialog_Header");
         UIManager.Show(new UIPanelData_AD(title, LocalizedText.Get("SceneUI/AD/AwakeElf/Desc"), AdManager.ADTag.WakeUpElf, () =>
-        {
-            UIManager.Instance?.CloseAllUI(progressCB: true);
-            home.OrNone()?.WakeOneForVideo();
-            Toast.ShowTip(title, InfoTextColorID.Green);
-        }), UILayer.Normal);
+            {
+                UIManager.Instance?.CloseAllUI(progressCB: true);
+                home.OrNone()?.WakeOneForVideo();
+                Toast.ShowTip(title, InfoTextColorID.Green);
+            }), UILayer.Normal);
     }
 
     protected override void OnEnabled() => timer = SecondsBetweenChecks;

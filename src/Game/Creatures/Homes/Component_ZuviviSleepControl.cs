@@ -8,9 +8,11 @@ public sealed class Component_ZuviviSleepControl : Component
     /// <summary>Where it stands, from the home.</summary>
     public Vector3 PositionOffset { get; set; } = new(0, 0.6f, -1);
 
-    [Authored] private Button ButtonWake { get; set; } = null!;
+    [Authored]
+    private Button ButtonWake { get; set; } = null!;
 
-    [Authored] private Button ButtonForceSleeping { get; set; } = null!;
+    [Authored]
+    private Button ButtonForceSleeping { get; set; } = null!;
 
     public static List<Monster> GetNonSleepers() => Monster.Monsters.FindAll(IsAwake);
 

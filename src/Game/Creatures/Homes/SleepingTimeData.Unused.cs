@@ -19,24 +19,28 @@ public sealed partial class SleepingTimeData
 
     public int HighGemSkipCost { get; } = row["HIGH COST"];
 
-    public static int GetBaseWorkCapacityAtStarCount(int starCount, WorkCapacityVariant variant) => GetDataAtLevel(starCount).ActionCount(variant);
+    public static int GetBaseWorkCapacityAtStarCount(int starCount, WorkCapacityVariant variant) =>
+        GetDataAtLevel(starCount).ActionCount(variant);
 
-    public static int GetBaseWorkCapacityAtMasteryLevel(int masteryLevel, WorkCapacityVariant variant) => _sleepingTimeData[masteryLevel].ActionCount(variant);
+    public static int GetBaseWorkCapacityAtMasteryLevel(int masteryLevel, WorkCapacityVariant variant) =>
+        _sleepingTimeData[masteryLevel].ActionCount(variant);
 
-    public static int GetGemSkipCost(int starCount, WorkCapacityVariant variant) => (variant, GetDataAtLevel(starCount)) switch
-    {
-        (WorkCapacityVariant.Low, var row) => row.LowGemSkipCost,
-        (WorkCapacityVariant.Mid, var row) => row.MidGemSkipCost,
-        (WorkCapacityVariant.High, var row) => row.HighGemSkipCost,
-        (_, var row) => row.VeryLowGemSkipCost,
-    };
+    public static int GetGemSkipCost(int starCount, WorkCapacityVariant variant) =>
+        (variant, GetDataAtLevel(starCount)) switch
+        {
+            (WorkCapacityVariant.Low, var row) => row.LowGemSkipCost,
+            (WorkCapacityVariant.Mid, var row) => row.MidGemSkipCost,
+            (WorkCapacityVariant.High, var row) => row.HighGemSkipCost,
+            (_, var row) => row.VeryLowGemSkipCost,
+        };
 
-    private int ActionCount(WorkCapacityVariant variant) => variant switch
-    {
-        WorkCapacityVariant.VeryLow => VeryLowActionCount,
-        WorkCapacityVariant.Low => LowActionCount,
-        WorkCapacityVariant.Mid => MidActionCount,
-        WorkCapacityVariant.High => HighActionCount,
-        _ => 0,
-    };
+    private int ActionCount(WorkCapacityVariant variant) =>
+        variant switch
+        {
+            WorkCapacityVariant.VeryLow => VeryLowActionCount,
+            WorkCapacityVariant.Low => LowActionCount,
+            WorkCapacityVariant.Mid => MidActionCount,
+            WorkCapacityVariant.High => HighActionCount,
+            _ => 0,
+        };
 }

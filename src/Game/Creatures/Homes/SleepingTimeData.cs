@@ -5,9 +5,20 @@ public sealed partial class SleepingTimeData(ExcelRow row)
 {
     public const string k_DataResourceFileName = "SleepingTime";
 
-    public enum WorkCapacityVariant { VeryLow, Low, Mid, High }
+    public enum WorkCapacityVariant
+    {
+        VeryLow,
+        Low,
+        Mid,
+        High,
+    }
 
-    public enum SleepingTimeVariant { Low, Mid, High }
+    public enum SleepingTimeVariant
+    {
+        Low,
+        Mid,
+        High,
+    }
 
     public int StarThreshold { get; } = row["STAR AMOUNT"];
     public int LowSleepingTime { get; } = row["LOW SLEEP TIME"];
@@ -16,17 +27,20 @@ public sealed partial class SleepingTimeData(ExcelRow row)
 
     private static List<SleepingTimeData> _sleepingTimeData => Session.Of<Table>().Rows;
 
-    public static void LoadData() => Session.Of<Table>().Rows = new ExcelTextDatabase(k_DataResourceFileName).Rows.ConvertAll(static row => new SleepingTimeData(row));
+    public static void LoadData() =>
+        Session.Of<Table>().Rows = new ExcelTextDatabase(k_DataResourceFileName).Rows.ConvertAll(static row => new SleepingTimeData(row));
 
-    public static SleepingTimeData GetDataAtLevel(int starCount) => _sleepingTimeData.Find(row => row.StarThreshold > starCount) ?? _sleepingTimeData[^1];
+    public static SleepingTimeData GetDataAtLevel(int starCount) =>
+        _sleepingTimeData.Find(row => row.StarThreshold > starCount) ?? _sleepingTimeData[^1];
 
-    public static int GetSleepingTimeAtStarCount(int starCount, SleepingTimeVariant variant) => (variant, GetDataAtLevel(starCount)) switch
-    {
-        (SleepingTimeVariant.Low, var row) => row.LowSleepingTime,
-        (SleepingTimeVariant.Mid, var row) => row.MidSleepingTime,
-        (SleepingTimeVariant.High, var row) => row.HighSleepingTime,
-        _ => 0,
-    };
+    public static int GetSleepingTimeAtStarCount(int starCount, SleepingTimeVariant variant) =>
+        (variant, GetDataAtLevel(starCount)) switch
+        {
+            (SleepingTimeVariant.Low, var row) => row.LowSleepingTime,
+            (SleepingTimeVariant.Mid, var row) => row.MidSleepingTime,
+            (SleepingTimeVariant.High, var row) => row.HighSleepingTime,
+            _ => 0,
+        };
 
     public static int GetMasteryLevel(int starCount) => _sleepingTimeData.TakeWhile(row => row.StarThreshold <= starCount).Count();
 

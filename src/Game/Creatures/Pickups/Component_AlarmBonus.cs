@@ -25,11 +25,13 @@ public class Component_AlarmBonus : Component
         QVAnalyticsHelper.SendAlarmFunnelEvent("get", alarmClock.id, drawnObject.GUID);
     }
 
-    public void InitFromSaveData(SaveData_DrawnObject record) => Bind(QVAlarmClockManager.GetAlarmClockWithId(record.m_alarmBonusId), record.m_alarmBonusStartingTime);
+    public void InitFromSaveData(SaveData_DrawnObject record) =>
+        Bind(QVAlarmClockManager.GetAlarmClockWithId(record.m_alarmBonusId), record.m_alarmBonusStartingTime);
 
-    public float GetTimeRemaining() => alarmClock is null
-        ? 0
-        : (float)Math.Max(0, alarmClock.timeout - Since.Elapsed(new DateTime(StartingTime, DateTimeKind.Utc)).TotalSeconds);
+    public float GetTimeRemaining() =>
+        alarmClock is null
+            ? 0
+            : (float)Math.Max(0, alarmClock.timeout - Since.Elapsed(new DateTime(StartingTime, DateTimeKind.Utc)).TotalSeconds);
 
     protected override void OnStarted()
     {

@@ -3,7 +3,8 @@ namespace Zuvivi.Creatures;
 /// <summary>A reward that explains itself under the pointer.</summary>
 public sealed class Component_RewardObject : Component
 {
-    [Authored] public SceneObject? tooltip;
+    [Authored]
+    public SceneObject? tooltip;
 
     public void OnHover(bool isOver) => tooltip.TrySetActive(isOver);
 

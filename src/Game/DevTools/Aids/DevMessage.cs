@@ -6,9 +6,7 @@ public sealed record DevMessage
     public DevMessage(string message, bool includeTrace = false) => Message = message + (includeTrace ? Globals.GetStackTrace() : "");
 
     public DevMessage(Exception exception, string message = "", bool includeTrace = true)
-        : this(message.Length == 0 ? exception.Message : $"Exception: {exception.Message}\n\n{message}", includeTrace)
-    {
-    }
+        : this(message.Length == 0 ? exception.Message : $"Exception: {exception.Message}\n\n{message}", includeTrace) { }
 
     public string Message { get; }
 }

@@ -3,18 +3,29 @@ namespace Zuvivi.DevTools;
 /// <summary>Wastes time until the game runs as slowly as on a weak computer.</summary>
 public sealed partial class LowFramerateSimulator : Component
 {
-    private const int K_LIST_SIZE = 10, K_LOOP_DELTA = 10000, SpikeFactor = 60;
+    private const int K_LIST_SIZE = 10;
+    private const int K_LOOP_DELTA = 10000;
+    private const int SpikeFactor = 60;
     private const float K_ALLOWED_VARIANCE = 0.03f;
 
     private readonly Queue<float> m_recentFrameTimes = new();
     private readonly Timer m_spikeTimer = new(0);
     private double? lastFrame;
 
-    [Authored] public float m_targetFPS { get; set; } = 5;
-    [Authored] public float m_lagSpikeEveryNSeconds { get; set; }
-    [Authored(Optional = true)] private Label? m_labelTarget { get; set; }
-    [Authored(Optional = true)] private Label? m_labelFPSAvg { get; set; }
-    [Authored(Optional = true)] private Label? m_labelTimeWasterLoops { get; set; }
+    [Authored]
+    public float m_targetFPS { get; set; } = 5;
+
+    [Authored]
+    public float m_lagSpikeEveryNSeconds { get; set; }
+
+    [Authored(Optional = true)]
+    private Label? m_labelTarget { get; set; }
+
+    [Authored(Optional = true)]
+    private Label? m_labelFPSAvg { get; set; }
+
+    [Authored(Optional = true)]
+    private Label? m_labelTimeWasterLoops { get; set; }
 
     public int m_numWasterLoops { get; private set; }
 

@@ -4,7 +4,5 @@ namespace Zuvivi.DevTools;
 public sealed class NativeReviewRequest : Component
 {
     [Authored]
-    public void RequestReview()
-    {
-    }
+    public void RequestReview() { }
 }

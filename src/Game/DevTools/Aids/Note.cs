@@ -7,18 +7,41 @@ namespace Zuvivi.DevTools;
 /// <summary>A developer's note on a scene object, with an XML form.</summary>
 public sealed class Note : Component
 {
-    [Authored] public string text { get; set; } = "";
-    [Authored] public string[] tags { get; set; } = [];
-    [Authored] public string iconPath { get; set; } = "";
-    [Authored] public bool expanded { get; set; } = true;
-    [Authored] public float height { get; set; } = 45;
-    [Authored] public bool lockHeight { get; set; }
-    [Authored] public float managerHeight { get; set; } = 45;
-    [Authored] public Vector2 managerScrollPos { get; set; }
-    [Authored] public Vector2 scrollPos { get; set; }
-    [Authored] public float maxHeight { get; set; } = 800;
-    [Authored] public bool wordWrap { get; set; }
-    [Authored] public bool isTemplate { get; set; }
+    [Authored]
+    public string text { get; set; } = "";
+
+    [Authored]
+    public string[] tags { get; set; } = [];
+
+    [Authored]
+    public string iconPath { get; set; } = "";
+
+    [Authored]
+    public bool expanded { get; set; } = true;
+
+    [Authored]
+    public float height { get; set; } = 45;
+
+    [Authored]
+    public bool lockHeight { get; set; }
+
+    [Authored]
+    public float managerHeight { get; set; } = 45;
+
+    [Authored]
+    public Vector2 managerScrollPos { get; set; }
+
+    [Authored]
+    public Vector2 scrollPos { get; set; }
+
+    [Authored]
+    public float maxHeight { get; set; } = 800;
+
+    [Authored]
+    public bool wordWrap { get; set; }
+
+    [Authored]
+    public bool isTemplate { get; set; }
 
     public string tagsStr => string.Join("; ", tags);
 
@@ -31,9 +54,18 @@ public sealed class Note : Component
         var element = document.CreateElement("Note");
         (string Name, object Value)[] attributes =
         [
-            ("id", instanceID), ("expanded", expanded), ("height", height), ("icon", iconPath), ("lockHeight", lockHeight), ("managerHeight", managerHeight),
-            ("managerScrollPosX", managerScrollPos.X), ("managerScrollPosY", managerScrollPos.Y), ("scrollPosX", scrollPos.X), ("scrollPosY", scrollPos.Y),
-            ("wordWrap", wordWrap), ("tags", string.Join(';', tags)),
+            ("id", instanceID),
+            ("expanded", expanded),
+            ("height", height),
+            ("icon", iconPath),
+            ("lockHeight", lockHeight),
+            ("managerHeight", managerHeight),
+            ("managerScrollPosX", managerScrollPos.X),
+            ("managerScrollPosY", managerScrollPos.Y),
+            ("scrollPosX", scrollPos.X),
+            ("scrollPosY", scrollPos.Y),
+            ("wordWrap", wordWrap),
+            ("tags", string.Join(';', tags)),
         ];
         foreach (var (name, value) in attributes)
             element.SetAttribute(name, Convert.ToString(value, CultureInfo.InvariantCulture));
@@ -52,6 +84,7 @@ public sealed class Note : Component
 
         bool Flag(string name) => bool.TryParse(element.GetAttribute(name), out bool flag) && flag;
 
-        float Number(string name) => float.TryParse(element.GetAttribute(name), CultureInfo.InvariantCulture, out float number) ? number : 0;
+        float Number(string name) =>
+            float.TryParse(element.GetAttribute(name), CultureInfo.InvariantCulture, out float number) ? number : 0;
     }
 }

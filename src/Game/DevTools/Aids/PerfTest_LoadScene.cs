@@ -8,10 +8,17 @@ public sealed class PerfTest_LoadScene : Component
     private readonly Stopwatch _stopwatch = new();
     private int _sceneIndex = -1;
 
-    [Authored] public string[] _sceneList { get; set; } = [];
-    [Authored] public Label _textStopwatchLabel { get; set; } = null!;
-    [Authored] public Label _textStopwatch { get; set; } = null!;
-    [Authored] public Label _textButton { get; set; } = null!;
+    [Authored]
+    public string[] _sceneList { get; set; } = [];
+
+    [Authored]
+    public Label _textStopwatchLabel { get; set; } = null!;
+
+    [Authored]
+    public Label _textStopwatch { get; set; } = null!;
+
+    [Authored]
+    public Label _textButton { get; set; } = null!;
 
     private int NextIndex => (_sceneIndex + 1) % _sceneList.Length;
 

@@ -13,11 +13,16 @@ public sealed class ScreenshotSetCapture : Component
     private IEnumerator Capture()
     {
         var hud = CommonUISystem.Instance?.mainPanel.OrNone();
-        SceneObject[] hidden = [.. new Component?[] { hud?.DiscoveryHudButton, hud?.ScrollLockButton }.Select(button => button.OrNone()?.Object).OfType<SceneObject>().Where(button => button.ActiveInHierarchy)];
+        SceneObject[] hidden =
+        [
+            .. new Component?[] { hud?.DiscoveryHudButton, hud?.ScrollLockButton }
+                .Select(button => button.OrNone()?.Object)
+                .OfType<SceneObject>()
+                .Where(button => button.ActiveInHierarchy),
+        ];
         Session.Clock.TimeScale = 0;
         Array.ForEach(hidden, button => button.SetActive(false));
-        do
-            yield return null;
+        do yield return null;
         while (Shots?.MoveNext() == true);
         Session.Clock.TimeScale = 1;
         Array.ForEach(hidden, button => button.TrySetActive(true));

@@ -7,7 +7,13 @@ internal static class BoardCommands
 {
     private const int MostPlaced = 500;
 
-    internal enum Clearing { Items, Elves, Orbs, Work }
+    internal enum Clearing
+    {
+        Items,
+        Elves,
+        Orbs,
+        Work,
+    }
 
     [Command("place", "place Mushroom_3 5: puts so many of an item on free cells near the middle of the view")]
     internal static void Place(string id, int count = 1)
@@ -64,8 +70,12 @@ internal static class BoardCommands
     {
         var areas = Board.Instance!.m_fogMap?.FogAreas.Values.Where(area => area.Exists() && area.m_fogGoal is not null).ToList() ?? [];
         if (areas.Find(area => area.m_fogGroup == last)?.m_fogGoal is not { } highest)
-            throw new CommandException($"No fog {last} with a goal lies here, only {string.Join(", ", areas.Select(area => area.m_fogGroup))}.");
-        areas.RemoveAll(area => area.m_fogGoal!.TimesToComplete > highest.TimesToComplete || area.isLeafActivityFog != FogMap.IsLeafActivity(last));
+            throw new CommandException(
+                $"No fog {last} with a goal lies here, only {string.Join(", ", areas.Select(area => area.m_fogGroup))}."
+            );
+        areas.RemoveAll(area =>
+            area.m_fogGoal!.TimesToComplete > highest.TimesToComplete || area.isLeafActivityFog != FogMap.IsLeafActivity(last)
+        );
         foreach (var area in areas.OrderBy(area => area.m_fogGoal!.TimesToComplete))
         {
             // The level may have been left while an earlier area lifted.
@@ -89,8 +99,10 @@ internal static class BoardCommands
     internal static void Focus(string id) => DebugManager.TrySearch(id);
 
     [Command("count", "count Mushroom_3: tells how many such items are out of the fog")]
-    internal static string Count(string id) => $"{DrawnObject.GetAllDrawnObjects().Count(item => item.GetTemplateName == id && !item.InFog && !item.IsIcon)} {id}";
+    internal static string Count(string id) =>
+        $"{DrawnObject.GetAllDrawnObjects().Count(item => item.GetTemplateName == id && !item.InFog && !item.IsIcon)} {id}";
 
     [Command("selected", "selected: tells the id of the selected item")]
-    internal static string Selected() => DebugManager.GetSelectedObjName() ?? DebugManager.GetSelectedDrawnObj()?.GetTemplateName ?? "Nothing is selected.";
+    internal static string Selected() =>
+        DebugManager.GetSelectedObjName() ?? DebugManager.GetSelectedDrawnObj()?.GetTemplateName ?? "Nothing is selected.";
 }

@@ -10,14 +10,15 @@ public sealed class Command
     private readonly MethodInfo method;
     private readonly bool worksInVisit;
 
-    private Command(CommandAttribute mark, MethodInfo method) => (Name, Help, worksInVisit, this.method) = (mark.Name, mark.Help, mark.WorksInVisit, method);
+    private Command(CommandAttribute mark, MethodInfo method) =>
+        (Name, Help, worksInVisit, this.method) = (mark.Name, mark.Help, mark.WorksInVisit, method);
 
     public static IReadOnlyList<Command> All { get; } =
     [
         .. from method in MarkedMethods.Of<CommandAttribute>()
-           let mark = method.GetCustomAttribute<CommandAttribute>()!
-           orderby mark.Name
-           select new Command(mark, method),
+        let mark = method.GetCustomAttribute<CommandAttribute>()!
+        orderby mark.Name
+        select new Command(mark, method),
     ];
 
     public string Name { get; }
@@ -31,11 +32,14 @@ public sealed class Command
         string[] words = Words(line);
         string name = words.FirstOrDefault() ?? "";
         var command = All.FirstOrDefault(command => command.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new CommandException($"There is no command \"{name}\", only {string.Join(", ", All.Select(command => command.Name))}.");
+            ?? throw new CommandException(
+                $"There is no command \"{name}\", only {string.Join(", ", All.Select(command => command.Name))}."
+            );
         object?[] arguments = command.ReadArguments(words[1..]);
-        return () => command.worksInVisit || Game.GameState != GameStateID.InFriendCamp
-            ? command.method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null)
-            : throw new CommandException($"\"{command.Name}\" doesn't work in a friend's camp.");
+        return () =>
+            command.worksInVisit || Game.GameState != GameStateID.InFriendCamp
+                ? command.method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null)
+                : throw new CommandException($"\"{command.Name}\" doesn't work in a friend's camp.");
     }
 
     /// <summary>Blanks separate words, except between double quotes.</summary>
@@ -47,7 +51,12 @@ public sealed class Command
         var parameters = method.GetParameters();
         if (words.Length > parameters.Length || words.Length < parameters.Count(parameter => !parameter.HasDefaultValue))
             throw new CommandException($"Use it so: {Help}");
-        return [.. parameters.Select((parameter, index) => index < words.Length ? Read(words[index], parameter.ParameterType) : parameter.DefaultValue)];
+        return
+        [
+            .. parameters.Select(
+                (parameter, index) => index < words.Length ? Read(words[index], parameter.ParameterType) : parameter.DefaultValue
+            ),
+        ];
     }
 
     private object Read(string word, Type type)
@@ -58,7 +67,8 @@ public sealed class Command
                 ? Enum.Parse(type, known)
                 : throw new CommandException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames(type))}. Use it so: {Help}");
         }
-        return CommandArguments.ParseStringToObject(type, word) ?? throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
+        return CommandArguments.ParseStringToObject(type, word)
+            ?? throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
     }
 
     [Command("help", "help: lists the commands", WorksInVisit = true)]

@@ -13,7 +13,9 @@ public static class CommandArguments
             return argument;
         int? whole = int.TryParse(argument, CultureInfo.InvariantCulture, out int number) ? number : null;
         if (type == typeof(bool))
-            return bool.TryParse(argument, out bool flag) ? flag : whole is null ? null : whole != 0;
+            return bool.TryParse(argument, out bool flag) ? flag
+                : whole is null ? null
+                : whole != 0;
         if (type == typeof(int))
             return whole;
         if (type == typeof(long))
@@ -35,5 +37,7 @@ public static class CommandArguments
     }
 
     private static double? Number(string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : null;
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
+            ? number
+            : null;
 }

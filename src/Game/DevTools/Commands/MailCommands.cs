@@ -32,15 +32,17 @@ internal static class MailCommands
             throw new CommandException(e.Message);
         }
         (debug.mail_gifts, debug.eventMail_gifts, debug.eventMail_eventName, debug.eventMail_endTime) = (value, value, eventName, endTime);
-        return Deliver(kind switch
-        {
-            Kind.User => DebugManager.SendUserMail,
-            Kind.Server => DebugManager.SendServerMail,
-            Kind.Pass => DebugManager.SendBattlePassMail,
-            Kind.Common => debug.SendCommonMail,
-            Kind.Land => () => DebugManager.SendUnlockLandMail(land),
-            _ => debug.SendEventMail,
-        });
+        return Deliver(
+            kind switch
+            {
+                Kind.User => DebugManager.SendUserMail,
+                Kind.Server => DebugManager.SendServerMail,
+                Kind.Pass => DebugManager.SendBattlePassMail,
+                Kind.Common => debug.SendCommonMail,
+                Kind.Land => () => DebugManager.SendUnlockLandMail(land),
+                _ => debug.SendEventMail,
+            }
+        );
     }
 
     // A test mail needs the sign-in and the mails that are there, and is listed after the next read.

@@ -6,7 +6,8 @@ namespace Zuvivi.DevTools;
 /// <summary>Commands that let time pass.</summary>
 internal static class TimeCommands
 {
-    private const string ClockHelp = "clock +3d: moves the world's clock by days, hours (h), minutes (m) or seconds (s), or to a date such as 2027-10-30";
+    private const string ClockHelp =
+        "clock +3d: moves the world's clock by days, hours (h), minutes (m) or seconds (s), or to a date such as 2027-10-30";
     private static readonly TimeSpan farthest = TimeSpan.FromDays(100 * 365);
 
     [Command("clock", ClockHelp)]
@@ -31,15 +32,30 @@ internal static class TimeCommands
     {
         if (seconds is not (>= 0 and <= 3000))
             throw new CommandException("Wait from 0 to 3000 seconds.");
-        for (double end = Session.Clock.UnscaledTime + seconds; Session.Clock.UnscaledTime < end;)
+        for (double end = Session.Clock.UnscaledTime + seconds; Session.Clock.UnscaledTime < end; )
             yield return null;
     }
 
     private static TimeSpan? Shift(string change, TimeSpan now)
     {
-        if (DateTime.TryParseExact(change, ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm"], CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+        if (
+            DateTime.TryParseExact(
+                change,
+                ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm"],
+                CultureInfo.InvariantCulture,
+                DateTimeStyles.None,
+                out var date
+            )
+        )
             return date - Session.Clock.UtcNow;
-        int unit = change[^1] switch { 'd' => 86400, 'h' => 3600, 'm' => 60, 's' => 1, _ => 0 };
+        int unit = change[^1] switch
+        {
+            'd' => 86400,
+            'h' => 3600,
+            'm' => 60,
+            's' => 1,
+            _ => 0,
+        };
         return unit > 0 && short.TryParse(change[..^1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out short count)
             ? now + TimeSpan.FromSeconds((long)count * unit)
             : null;

@@ -3,23 +3,40 @@ namespace Zuvivi.DevTools;
 /// <summary>A line for tester's commands that slides down from the top of the screen. Only listed testers can open it.</summary>
 public sealed class DeveloperConsole : Component
 {
-    private const Key toggleKeyCode = Key.Backquote, autocompleteKeyCode = Key.Tab;
+    private const Key toggleKeyCode = Key.Backquote;
+    private const Key autocompleteKeyCode = Key.Tab;
     private const float transitionTime = 0.25f;
-    private const int LinesShown = 13, LettersPerLine = 95, LinesPerNotch = 3, MostLines = 500;
+    private const int LinesShown = 13;
+    private const int LettersPerLine = 95;
+    private const int LinesPerNotch = 3;
+    private const int MostLines = 500;
     private const string PrintPrefix = "print ";
 
     private readonly List<Command> suggestions = [];
     private bool showing;
     private float displayAmount;
-    private int previousEntriesIndex, autocompleteIndex, scrollPosition;
+    private int previousEntriesIndex;
+    private int autocompleteIndex;
+    private int scrollPosition;
 
-    [Authored] private Widget box { get; set; } = null!;
-    [Authored] private Label output { get; set; } = null!;
-    [Authored] private InputField line { get; set; } = null!;
-    [Authored] private Label[] suggestionRows { get; set; } = [];
+    [Authored]
+    private Widget box { get; set; } = null!;
+
+    [Authored]
+    private Label output { get; set; } = null!;
+
+    [Authored]
+    private InputField line { get; set; } = null!;
+
+    [Authored]
+    private Label[] suggestionRows { get; set; } = [];
 
     /// <summary>Asks the console to open or close, as its key does.</summary>
-    public static bool ShowConsoleButtonPressed { get => My.IsRequested; set => My.IsRequested = value; }
+    public static bool ShowConsoleButtonPressed
+    {
+        get => My.IsRequested;
+        set => My.IsRequested = value;
+    }
 
     public static bool IsShowing => My.Console.OrNone() is { showing: true };
 
@@ -37,7 +54,8 @@ public sealed class DeveloperConsole : Component
         ShowConsoleButtonPressed = false;
         if (!GameUtil.IsTestUser())
             return;
-        My.Console = My.Console.OrNone() ?? Globals.CreateFromTemplate("DeveloperConsole", UIManager.GetUIParent(UILayer.MostTop))?.Get<DeveloperConsole>();
+        My.Console = My.Console.OrNone()
+            ?? Globals.CreateFromTemplate("DeveloperConsole", UIManager.GetUIParent(UILayer.MostTop))?.Get<DeveloperConsole>();
         My.Console?.Toggle();
     }
 
@@ -96,9 +114,11 @@ public sealed class DeveloperConsole : Component
         }
     }
 
-    private static string WithoutPrint(string text) => text.StartsWith(PrintPrefix, StringComparison.OrdinalIgnoreCase) ? text[PrintPrefix.Length..] : text;
+    private static string WithoutPrint(string text) =>
+        text.StartsWith(PrintPrefix, StringComparison.OrdinalIgnoreCase) ? text[PrintPrefix.Length..] : text;
 
-    private static IEnumerable<string> Wrap(IEnumerable<string> lines) => lines.SelectMany(text => text.Chunk(LettersPerLine)).Select(letters => new string(letters));
+    private static IEnumerable<string> Wrap(IEnumerable<string> lines) =>
+        lines.SelectMany(text => text.Chunk(LettersPerLine)).Select(letters => new string(letters));
 
     private void Apply(int index)
     {

@@ -11,8 +11,10 @@ public sealed partial class ExampleObject
     {
         if (materials.Find(material => material.Name == name) is not { } found)
         {
-            Session.Log.Info($"Could not find a material named {name} in the materials list of the Example Object {Object.Name}. "
-                + $"Valid names: {string.Join(", ", materials.Select(material => material.Name))}");
+            Session.Log.Info(
+                $"Could not find a material named {name} in the materials list of the Example Object {Object.Name}. "
+                    + $"Valid names: {string.Join(", ", materials.Select(material => material.Name))}"
+            );
             return;
         }
         currentMaterial = found;

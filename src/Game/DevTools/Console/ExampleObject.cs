@@ -7,7 +7,8 @@ public sealed partial class ExampleObject : Component
     private bool rotating;
 
     /// <summary>Degrees per second.</summary>
-    [Authored] public float rotateSpeed { get; set; } = 15;
+    [Authored]
+    public float rotateSpeed { get; set; } = 15;
 
     public List<Material> materials { get; init; } = [];
 
@@ -22,6 +23,8 @@ public sealed partial class ExampleObject : Component
     protected override void OnFrame()
     {
         if (rotating)
-            Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(rotateSpeed * Session.Clock.FrameTime)) * Object.Rotation;
+            Object.Rotation =
+                Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(rotateSpeed * Session.Clock.FrameTime))
+                * Object.Rotation;
     }
 }

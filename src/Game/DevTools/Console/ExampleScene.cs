@@ -4,12 +4,15 @@ namespace Zuvivi.DevTools;
 public sealed class ExampleScene : Component
 {
     private const int HelpHeight = 100;
-    private const string Help = "Press ` to open the console. Type the start of a command, choose a suggestion with the arrow keys and take it with Tab. "
+    private const string Help =
+        "Press ` to open the console. Type the start of a command, choose a suggestion with the arrow keys and take it with Tab. "
         + "Arguments follow the name, as in \"wait 5\"; \"help\" lists all commands.";
 
-    [Authored] public bool showingText { get; set; } = true;
+    [Authored]
+    public bool showingText { get; set; } = true;
 
-    [Authored] private Label label { get; set; } = null!;
+    [Authored]
+    private Label label { get; set; } = null!;
 
     protected override void OnStarted()
     {

@@ -55,7 +55,8 @@ public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
         return record;
     }
 
-    protected override void WriteRecord(SaveData_ADShop record) => EventRecorder.SetEventAdShopInfo(loadedEvent, record.Export().WriteToJson());
+    protected override void WriteRecord(SaveData_ADShop record) =>
+        EventRecorder.SetEventAdShopInfo(loadedEvent, record.Export().WriteToJson());
 
     private void FollowEvent()
     {

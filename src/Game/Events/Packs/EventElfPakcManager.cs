@@ -4,7 +4,9 @@ namespace Zuvivi.Events;
 public sealed class EventElfPakcManager : SingletonClass<EventElfPakcManager>
 {
     public const string packSaveIdPrefix = "event_pack_elfPack";
-    [Names(ContentKind.Panel)] public const string panelName = "UIPanel_EventElfPack";
+
+    [Names(ContentKind.Panel)]
+    public const string panelName = "UIPanel_EventElfPack";
     private const int Packs = 3;
 
     /// <summary>How often a pack can be bought in one run of an event. Packs count from 1.</summary>

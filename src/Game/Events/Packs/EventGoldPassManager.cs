@@ -7,17 +7,31 @@ public sealed class EventGoldPassManager : SingletonClass<EventGoldPassManager>
 
     /// <summary>The pass's price in gems; none when the setting isn't a number.</summary>
     public static int? GetGemCost(string eventName) =>
-        int.TryParse(KXEventManager.GetMainSetting_String(eventName, "goldPassGemCost"), System.Globalization.CultureInfo.InvariantCulture, out int gems) ? gems : null;
+        int.TryParse(
+            KXEventManager.GetMainSetting_String(eventName, "goldPassGemCost"),
+            System.Globalization.CultureInfo.InvariantCulture,
+            out int gems
+        )
+            ? gems
+            : null;
 
     /// <summary>Always built anew: a delivery leaves the pack in the catalog with the price that was paid.</summary>
-    public static PremiumCurrencyPackDefinition CreatePack(string eventName) => PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
-        $"{packSaveIdPrefix}_{eventName}", KXEventManager.GetMainSetting_String(eventName, "goldPassPayID"), null, "eventBP");
+    public static PremiumCurrencyPackDefinition CreatePack(string eventName) =>
+        PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+            $"{packSaveIdPrefix}_{eventName}",
+            KXEventManager.GetMainSetting_String(eventName, "goldPassPayID"),
+            null,
+            "eventBP"
+        );
 
     /// <summary>Records as paid, and returns, the gold rewards that the pass's owner has reached or bought in the end pack.</summary>
     public static List<GiftReward> TakeOwedRewards(string eventName)
     {
         // A payment can arrive when the event is no longer listed.
-        if (!EventRecorder.GetKXEventGoldPassState(eventName) || KXEventManager.GetActiveInfo(eventName) is null && !KXEventManager.LoadEventConfig(eventName))
+        if (
+            !EventRecorder.GetKXEventGoldPassState(eventName)
+            || KXEventManager.GetActiveInfo(eventName) is null && !KXEventManager.LoadEventConfig(eventName)
+        )
             return [];
         int paid = EventRecorder.GetGoldRewardAcquireMaxLevel(eventName);
         int due = KXEventManager.GetProgressMaxLevel(eventName) + (EventRecorder.GetKXEventEndPackBuyState(eventName) ? 1 : 0);

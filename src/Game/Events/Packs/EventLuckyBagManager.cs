@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>The four lucky bags of an event: their prices, their purchase, and the wait for the free one.</summary>
 public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagManager>
 {
-    [Names(ContentKind.Panel)] public const string panelName = "UIPanel_EventLuckyBag";
+    [Names(ContentKind.Panel)]
+    public const string panelName = "UIPanel_EventLuckyBag";
     public const int FreeBag = 1;
 
     private static readonly TimeSpan wait = TimeSpan.FromHours(3);
@@ -21,16 +22,18 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
     }
 
     /// <param name="cardIndex">The bag's number, from 1.</param>
-    public static string GetBag(string eventName, int cardIndex) => $"{KXEventManager.GetMainSetting_String(eventName, "eventLuckyBagItemPrefix")}_{cardIndex}";
+    public static string GetBag(string eventName, int cardIndex) =>
+        $"{KXEventManager.GetMainSetting_String(eventName, "eventLuckyBagItemPrefix")}_{cardIndex}";
 
     /// <summary>A bag's price in gems.</summary>
-    public static int GetCost(string eventName, int cardIndex) => cardIndex switch
-    {
-        FreeBag => GetCountDownTimeSpan(eventName) > TimeSpan.Zero ? 8 : 0,
-        2 => 60,
-        3 => 290,
-        _ => 690,
-    };
+    public static int GetCost(string eventName, int cardIndex) =>
+        cardIndex switch
+        {
+            FreeBag => GetCountDownTimeSpan(eventName) > TimeSpan.Zero ? 8 : 0,
+            2 => 60,
+            3 => 290,
+            _ => 690,
+        };
 
     /// <summary>Charges the price as it is now and gives the bag. False when nothing was bought.</summary>
     public static bool CompleteBuy(int cardIndex, string eventName, string mainReward)

@@ -3,18 +3,28 @@ namespace Zuvivi.Events;
 /// <summary>What the panels of an event's packs share: up to three cards on the event's land.</summary>
 public abstract class EventPackPanel : PopupUIBase, IModalDialog
 {
-    private const float CardSpacing = 356, WidthBesideCards = 480;
+    private const float CardSpacing = 356;
+    private const float WidthBesideCards = 480;
 
     private const float PrizeWidth = 320;
 
     protected string eventName { get; private set; } = "";
     protected List<PremiumCurrencyPackDefinition> packDefs { get; private set; } = [];
 
-    [Authored] protected Widget window { get; set; } = null!;
-    [Authored] protected EventStage stage { get; set; } = null!;
-    [Authored] protected Label titleLabel { get; set; } = null!;
-    [Authored] protected Label tipLabel { get; set; } = null!;
-    [Authored] protected List<UI_SinglePack> cards { get; set; } = null!;
+    [Authored]
+    protected Widget window { get; set; } = null!;
+
+    [Authored]
+    protected EventStage stage { get; set; } = null!;
+
+    [Authored]
+    protected Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    protected Label tipLabel { get; set; } = null!;
+
+    [Authored]
+    protected List<UI_SinglePack> cards { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -26,7 +36,10 @@ public abstract class EventPackPanel : PopupUIBase, IModalDialog
     public void InitFromDefinition(ModalDialogDefinition definition)
     {
         var packs = (UI_CommonPackDefinition)definition;
-        (packDefs, eventName) = (packs.packDefs, packs.eventName.Length > 0 ? packs.eventName : KXEventManager.GetCurrentEventNameInLevel());
+        (packDefs, eventName) = (
+            packs.packDefs,
+            packs.eventName.Length > 0 ? packs.eventName : KXEventManager.GetCurrentEventNameInLevel()
+        );
         foreach (var pack in packDefs)
             pack.classifyTag = "eventPack";
     }

@@ -4,11 +4,19 @@ namespace Zuvivi.Events;
 public sealed class EventValuePackManager : SingletonClass<EventValuePackManager>
 {
     public const string packSaveIdPrefix = "event_pack_valuePack";
-    [Names(ContentKind.Panel)] public const string panelName = "UIPanel_EventValuePack";
+
+    [Names(ContentKind.Panel)]
+    public const string panelName = "UIPanel_EventValuePack";
 
     public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack)
     {
         if (pack.SaveID.StartsWith(packSaveIdPrefix, StringComparison.Ordinal))
-            QVAnalyticsHelper.TrackKXEventBuy(KXEventManager.GetCurrentEventNameInLevel(), "ValuePack", UIUtil.GetBillingIdUSD(pack) ?? "0", 0, 0);
+            QVAnalyticsHelper.TrackKXEventBuy(
+                KXEventManager.GetCurrentEventNameInLevel(),
+                "ValuePack",
+                UIUtil.GetBillingIdUSD(pack) ?? "0",
+                0,
+                0
+            );
     }
 }

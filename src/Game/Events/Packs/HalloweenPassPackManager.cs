@@ -9,13 +9,21 @@ public sealed class HalloweenPassPackManager : SingletonClass<HalloweenPassPackM
     public const int PassCount = 4;
 
     /// <summary>The levels of the ladder that a pass asks for.</summary>
-    public static int LevelsNeeded(int pass) => pass switch { 2 => 10, 3 => 20, 4 => 25, _ => 0 };
+    public static int LevelsNeeded(int pass) =>
+        pass switch
+        {
+            2 => 10,
+            3 => 20,
+            4 => 25,
+            _ => 0,
+        };
 
     public static bool IsBought(string eventName, int pass) => EventRecorder.GetHalloweenPassPackBuyRecord(eventName, pass);
 
     /// <summary>It can be taken now.</summary>
     public static bool IsOpen(string eventName, int pass) =>
-        !IsBought(eventName, pass) && (pass == 1 || IsBought(eventName, pass - 1) && KXEventManager.GetProgressMaxLevel(eventName) >= LevelsNeeded(pass));
+        !IsBought(eventName, pass)
+        && (pass == 1 || IsBought(eventName, pass - 1) && KXEventManager.GetProgressMaxLevel(eventName) >= LevelsNeeded(pass));
 
     /// <summary>The main setting that holds a pass's packs.</summary>
     public static string KeyOf(int pass) => FormattableString.Invariant($"{SaveIdPrefix}{pass:D2}");
@@ -31,7 +39,13 @@ public sealed class HalloweenPassPackManager : SingletonClass<HalloweenPassPackM
             return;
         int pass = PassOf(pack);
         string eventName = rest.Split("_pay")[0];
-        QVAnalyticsHelper.TrackKXEventBuy(eventName, FormattableString.Invariant($"HalloweenPassPack{pass:D2}"), pass == 1 ? "0" : UIUtil.GetBillingIdUSD(pack) ?? "", 0, 0);
+        QVAnalyticsHelper.TrackKXEventBuy(
+            eventName,
+            FormattableString.Invariant($"HalloweenPassPack{pass:D2}"),
+            pass == 1 ? "0" : UIUtil.GetBillingIdUSD(pack) ?? "",
+            0,
+            0
+        );
         EventRecorder.SetHalloweenPassPackBuyRecord(eventName, pass, true);
     }
 

@@ -12,12 +12,15 @@ public sealed class UIPanel_EventElfPack : EventPackPanel
         {
             var flag = card.Object.Find("Left")!;
             flag.SetActive(true);
-            flag.Find("Text")!.Get<Label>()!.Text = LocalizedText.Get("Script/PurchaseLimit")
-                .Replace("{0}", Left(i + 1).ToThousandthString(), StringComparison.Ordinal).Replace("{1}", EventElfPakcManager.LimitOf(i + 1).ToThousandthString(), StringComparison.Ordinal);
+            flag.Find("Text")!.Get<Label>()!.Text = LocalizedText
+                .Get("Script/PurchaseLimit")
+                .Replace("{0}", Left(i + 1).ToThousandthString(), StringComparison.Ordinal)
+                .Replace("{1}", EventElfPakcManager.LimitOf(i + 1).ToThousandthString(), StringComparison.Ordinal);
         }
     }
 
     protected override bool CanBuy(int number) => Left(number) > 0;
 
-    private int Left(int number) => Math.Max(EventElfPakcManager.LimitOf(number) - EventRecorder.GetKXEventElfPackBuyRecord(eventName, number), 0);
+    private int Left(int number) =>
+        Math.Max(EventElfPakcManager.LimitOf(number) - EventRecorder.GetKXEventElfPackBuyRecord(eventName, number), 0);
 }

@@ -8,9 +8,11 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
     private float timer = 1;
     private bool hasBought;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private SceneObject cardsRoot { get; set; } = null!;
+    [Authored]
+    private SceneObject cardsRoot { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -33,12 +35,20 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
     {
         if (eventName.Length == 0)
             return;
-        string name = KXEventManager.GetConfig<string>(eventName, "eventLuckyBagName") is { Length: > 0 } term ? LocalizedText.Get(term) : "";
+        string name = KXEventManager.GetConfig<string>(eventName, "eventLuckyBagName") is { Length: > 0 } term
+            ? LocalizedText.Get(term)
+            : "";
         titleLabel.Text = LocalizedText.Get("Script/Event_Gacha_Title").Replace("{0}", name, StringComparison.Ordinal);
         string scoreItem = KXEventManager.GetMainSetting_String(eventName, "baseScoreItem");
         for (int i = 1; i <= cards.Count; i++)
-            cards[i - 1].SetPackInfo(EventLuckyBagManager.GetBag(eventName, i), scoreItem, EventLuckyBagManager.GetCost(eventName, i), OnClickBuyBtn,
-                i == EventLuckyBagManager.FreeBag ? OnClickWatchADBtn : null);
+            cards[i - 1]
+                .SetPackInfo(
+                    EventLuckyBagManager.GetBag(eventName, i),
+                    scoreItem,
+                    EventLuckyBagManager.GetCost(eventName, i),
+                    OnClickBuyBtn,
+                    i == EventLuckyBagManager.FreeBag ? OnClickWatchADBtn : null
+                );
         UpdateCountdownState(forceReset: true);
     }
 
@@ -54,13 +64,17 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
             return;
         timer = 0;
         var left = EventLuckyBagManager.GetCountDownTimeSpan(eventName);
-        cards[0].SetFreeBuyBtnCountDown(left > TimeSpan.Zero ? UIUtil.GetFormatTime(left).SpaceUnits() : "",
-            EventLuckyBagManager.GetCost(eventName, EventLuckyBagManager.FreeBag));
+        cards[0]
+            .SetFreeBuyBtnCountDown(
+                left > TimeSpan.Zero ? UIUtil.GetFormatTime(left).SpaceUnits() : "",
+                EventLuckyBagManager.GetCost(eventName, EventLuckyBagManager.FreeBag)
+            );
     }
 
     private void OnClickBuyBtn(UI_LuckyBagCard card)
     {
-        int index = cards.IndexOf(card) + 1, cost = EventLuckyBagManager.GetCost(eventName, index);
+        int index = cards.IndexOf(card) + 1;
+        int cost = EventLuckyBagManager.GetCost(eventName, index);
         if (hasBought || cost > 0 && !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
         string bag = EventLuckyBagManager.GetBag(eventName, index);
@@ -70,9 +84,20 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
             return;
         }
         var item = MatchObjectDefinition.GetDefinition(bag);
-        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Dialog_ConfirmPurchase_Header,
-            LocalizedText.Dialog_ConfirmPurchase_Body.Replace("{NAME}", item?.Name ?? "", StringComparison.Ordinal),
-            CurrencyID.Premium, cost, true, item, true, Buy, null), ShowUIType.AddFirst);
+        UIManager.Show(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Dialog_ConfirmPurchase_Header,
+                LocalizedText.Dialog_ConfirmPurchase_Body.Replace("{NAME}", item?.Name ?? "", StringComparison.Ordinal),
+                CurrencyID.Premium,
+                cost,
+                true,
+                item,
+                true,
+                Buy,
+                null
+            ),
+            ShowUIType.AddFirst
+        );
 
         void Buy()
         {
@@ -86,12 +111,22 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
     private void OnClickWatchADBtn()
     {
         string watchedFor = eventName;
-        UIManager.Show(new UIPanelData_AD(LocalizedText.Get("Script/RV_VideoRewards_Button"), LocalizedText.Get("Script/RV_EventChestSpeed_GetDialog_Body"),
-            AdManager.ADTag.EventFreeCard, useIntervel: true, "ADKey_ColorBubbleFreeCard", () =>
-            {
-                EventLuckyBagManager.ShortenWait(watchedFor);
-                if (this.Exists())
-                    OnRefresh();
-            }), UILayer.Normal, ShowUIType.AddFirst);
+        UIManager.Show(
+            new UIPanelData_AD(
+                LocalizedText.Get("Script/RV_VideoRewards_Button"),
+                LocalizedText.Get("Script/RV_EventChestSpeed_GetDialog_Body"),
+                AdManager.ADTag.EventFreeCard,
+                useIntervel: true,
+                "ADKey_ColorBubbleFreeCard",
+                () =>
+                {
+                    EventLuckyBagManager.ShortenWait(watchedFor);
+                    if (this.Exists())
+                        OnRefresh();
+                }
+            ),
+            UILayer.Normal,
+            ShowUIType.AddFirst
+        );
     }
 }

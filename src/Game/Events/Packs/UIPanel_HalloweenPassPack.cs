@@ -3,15 +3,21 @@ namespace Zuvivi.Events;
 /// <summary>The packs of one Halloween pass: the first is free, the others are bought.</summary>
 public sealed class UIPanel_HalloweenPassPack : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_HalloweenPassPack";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_HalloweenPassPack";
     private const int FreePass = 1;
 
     private List<PremiumCurrencyPackDefinition> packDefs = [];
     private string eventName = "";
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private List<UI_SinglePack> UI_PackItems { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private List<UI_SinglePack> UI_PackItems { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -33,11 +39,16 @@ public sealed class UIPanel_HalloweenPassPack : PopupUIBase, IModalDialog
             ClickCloseBtnEvent();
             return;
         }
-        int next = Enumerable.Range(1, HalloweenPassPackManager.PassCount).FirstOrDefault(pass => !HalloweenPassPackManager.IsBought(eventName, pass));
+        int next = Enumerable
+            .Range(1, HalloweenPassPackManager.PassCount)
+            .FirstOrDefault(pass => !HalloweenPassPackManager.IsBought(eventName, pass));
         if (next > 0)
             titleLabel.Text = LocalizedText.Get(FormattableString.Invariant($"Script/Event_Halloween_Pack_{next}"));
         int shown = HalloweenPassPackManager.PassOf(packDefs[0]);
-        Action<UI_SinglePack>? take = HalloweenPassPackManager.IsBought(eventName, shown) ? null : shown == FreePass ? OnClickFreePackBuyBtn : OnClickBuyBtn;
+        Action<UI_SinglePack>? take =
+            HalloweenPassPackManager.IsBought(eventName, shown) ? null
+            : shown == FreePass ? OnClickFreePackBuyBtn
+            : OnClickBuyBtn;
         foreach (var (i, card) in UI_PackItems.Index())
         {
             card.Object.SetActive(i < packDefs.Count);

@@ -3,27 +3,43 @@ namespace Zuvivi.Events;
 /// <summary>One lucky bag with what it holds and its price. The first card also shows the wait for the free bag.</summary>
 public sealed class UI_LuckyBagCard : Component
 {
-    [Authored] private KitPrice buyBtn { get; set; } = null!;
+    [Authored]
+    private KitPrice buyBtn { get; set; } = null!;
 
-    [Authored] private Label nameLabel { get; set; } = null!;
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
 
-    [Authored] private Label holdsLabel { get; set; } = null!;
+    [Authored]
+    private Label holdsLabel { get; set; } = null!;
 
-    [Authored] private KitIcon mainRewardContainer { get; set; } = null!;
+    [Authored]
+    private KitIcon mainRewardContainer { get; set; } = null!;
 
-    [Authored] private KitCell baseScoreItemContainer { get; set; } = null!;
+    [Authored]
+    private KitCell baseScoreItemContainer { get; set; } = null!;
 
-    [Authored] private KitCell possiblyRewardContainer01 { get; set; } = null!;
+    [Authored]
+    private KitCell possiblyRewardContainer01 { get; set; } = null!;
 
-    [Authored] private KitCell possiblyRewardContainer02 { get; set; } = null!;
+    [Authored]
+    private KitCell possiblyRewardContainer02 { get; set; } = null!;
 
-    [Authored] private KitButton freeBtn { get; set; } = null!;
+    [Authored]
+    private KitButton freeBtn { get; set; } = null!;
 
-    [Authored] private KitButton watchADBtn { get; set; } = null!;
+    [Authored]
+    private KitButton watchADBtn { get; set; } = null!;
 
-    [Authored] private Label countdownLabel { get; set; } = null!;
+    [Authored]
+    private Label countdownLabel { get; set; } = null!;
 
-    public void SetPackInfo(string mainReward, string baseScoreItem, int price, Action<UI_LuckyBagCard> onClickBuyBtn, Action? onClickWatchADBtn)
+    public void SetPackInfo(
+        string mainReward,
+        string baseScoreItem,
+        int price,
+        Action<UI_LuckyBagCard> onClickBuyBtn,
+        Action? onClickWatchADBtn
+    )
     {
         buyBtn.Button.SetClick(() => onClickBuyBtn(this));
         freeBtn.SetClick(() => onClickBuyBtn(this));
@@ -41,7 +57,9 @@ public sealed class UI_LuckyBagCard : Component
         mainRewardContainer.ShowReward(mainReward);
         baseScoreItemContainer.Show(baseScoreItem, 0);
         var tap = bag?.TapBehavior;
-        holdsLabel.Text = tap?.CreateOnTap is { } loot ? NumberText.Of($"{tap.CreationCount_Range.Min} × {UIUtil.GetShowNameByTemplateName(loot.GetDefaultLootTemplate() ?? "")}") : "";
+        holdsLabel.Text = tap?.CreateOnTap is { } loot
+            ? NumberText.Of($"{tap.CreationCount_Range.Min} × {UIUtil.GetShowNameByTemplateName(loot.GetDefaultLootTemplate() ?? "")}")
+            : "";
         List<string> extras = [.. tap?.CreateOnTap?.GetPotentialPlusLoots() ?? [], .. tap?.BonusLoot?.GetAllLoots() ?? []];
         Show(possiblyRewardContainer01, extras.Count - 1);
         Show(possiblyRewardContainer02, extras.Count - 2);

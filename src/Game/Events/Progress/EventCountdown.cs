@@ -7,7 +7,8 @@ public sealed class EventCountdown : Component
     private Action? passed;
     private float timer;
 
-    [Authored] private Label label { get; set; } = null!;
+    [Authored]
+    private Label label { get; set; } = null!;
 
     /// <param name="passed">Called once, when the moment has passed.</param>
     public void Run(DateTime end, Action passed)

@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>The draw of three ladder rewards after an event. A paid draw stays in the event's record until it is collected.</summary>
 public static class EventDoubleDraw
 {
-    private const string RewardsKey = "doubleRewardGifts", GemsKey = "doubleRewardGems";
+    private const string RewardsKey = "doubleRewardGifts";
+    private const string GemsKey = "doubleRewardGems";
     private const int Picks = 3;
 
     /// <summary>The weights of levels 1 to 12.</summary>
@@ -33,8 +34,14 @@ public static class EventDoubleDraw
         using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, cost, "eventOver_DoubleReward");
         var levels = Draw();
-        var gifts = levels.Where(level => level <= KXEventManager.GetProgressLength(eventName)).Select(level => KXEventManager.GetProgressGift(eventName, level));
-        EventRecorder.SetData(eventName, RewardsKey, string.Join(';', gifts.Select(static gift => FormattableString.Invariant($"{gift.name},{gift.num}"))));
+        var gifts = levels
+            .Where(level => level <= KXEventManager.GetProgressLength(eventName))
+            .Select(level => KXEventManager.GetProgressGift(eventName, level));
+        EventRecorder.SetData(
+            eventName,
+            RewardsKey,
+            string.Join(';', gifts.Select(static gift => FormattableString.Invariant($"{gift.name},{gift.num}")))
+        );
         EventRecorder.SetData(eventName, GemsKey, GemsSpent(eventName) + cost);
         QVSaveLoad.SavePlayerData();
         return levels;

@@ -8,13 +8,26 @@ public abstract class EventLadderPanel : PopupUIBase, IModalDialog
     protected string eventName { get; private set; } = "";
     protected PremiumCurrencyPackDefinition packDef { get; private set; } = null!;
 
-    [Authored] protected Label titleLabel { get; set; } = null!;
-    [Authored] protected EventLadder ladder { get; set; } = null!;
-    [Authored] protected EventTicket ticket { get; set; } = null!;
-    [Authored] protected EventStage stage { get; set; } = null!;
-    [Authored] protected Label scoreLabel { get; set; } = null!;
-    [Authored] protected KitIcon scoreIcon { get; set; } = null!;
-    [Authored] protected SceneObject goldLock { get; set; } = null!;
+    [Authored]
+    protected Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    protected EventLadder ladder { get; set; } = null!;
+
+    [Authored]
+    protected EventTicket ticket { get; set; } = null!;
+
+    [Authored]
+    protected EventStage stage { get; set; } = null!;
+
+    [Authored]
+    protected Label scoreLabel { get; set; } = null!;
+
+    [Authored]
+    protected KitIcon scoreIcon { get; set; } = null!;
+
+    [Authored]
+    protected SceneObject goldLock { get; set; } = null!;
 
     protected int ReachedLevel => KXEventManager.GetProgressMaxLevel(eventName);
     protected bool HasPass => EventRecorder.GetKXEventGoldPassState(eventName);
@@ -72,9 +85,18 @@ public abstract class EventLadderPanel : PopupUIBase, IModalDialog
     /// <summary>Asks whether to buy the gold pass.</summary>
     protected void AskForPass(Action confirmed)
     {
-        var question = ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.Get("Script/Event_GoldenTicket_Title"),
-            LocalizedText.Get("Script/Event_GoldenTicket_Body"), UIUtil.GetBillingIdPrice(packDef) ?? "", true, confirmed, "Leaf Button Blue");
-        if (UIManager.Instance!.OpenUIPanel(question, UILayer.PopupFront, ShowUIType.AddFirst, false) is not Component_ModalDialog2ButtonPlain dialog)
+        var question = ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+            LocalizedText.Get("Script/Event_GoldenTicket_Title"),
+            LocalizedText.Get("Script/Event_GoldenTicket_Body"),
+            UIUtil.GetBillingIdPrice(packDef) ?? "",
+            true,
+            confirmed,
+            "Leaf Button Blue"
+        );
+        if (
+            UIManager.Instance!.OpenUIPanel(question, UILayer.PopupFront, ShowUIType.AddFirst, false)
+            is not Component_ModalDialog2ButtonPlain dialog
+        )
             return;
         dialog.SetSprite("GoldPass", new Vector2(PassPictureSize));
         dialog.SetPaymentIconState(ShowsSaleBadge, packDef);

@@ -6,10 +6,14 @@ public sealed class EventStage : Component
     private const string CommonBackground = "CommonBG";
 
     /// <summary>Its children are the backgrounds that an event's settings can name.</summary>
-    [Authored] private SceneObject eventBG { get; set; } = null!;
+    [Authored]
+    private SceneObject eventBG { get; set; } = null!;
 
-    [Authored] private KitIcon picture { get; set; } = null!;
-    [Authored] private KitIcon find { get; set; } = null!;
+    [Authored]
+    private KitIcon picture { get; set; } = null!;
+
+    [Authored]
+    private KitIcon find { get; set; } = null!;
 
     /// <summary>Shows the item that a main setting names, or nothing when it is empty.</summary>
     public static void ShowItem(KitIcon icon, string eventName, string setting)
@@ -24,7 +28,8 @@ public sealed class EventStage : Component
 
     public void Show(string eventName)
     {
-        var shown = eventBG.FindChild(KXEventManager.GetMainSetting_String(eventName, "noticePanelBGName")) ?? eventBG.FindChild(CommonBackground);
+        var shown = eventBG.FindChild(KXEventManager.GetMainSetting_String(eventName, "noticePanelBGName"))
+            ?? eventBG.FindChild(CommonBackground);
         foreach (var background in eventBG.Children)
             background.SetActive(background == shown);
         ShowItem(find, eventName, "baseScoreItem");

@@ -3,12 +3,20 @@ namespace Zuvivi.Events;
 /// <summary>An event's gold pass with its price. It shines and shakes until it is bought.</summary>
 public sealed class EventTicket : Component
 {
-    private const int ButtonBadge = 1, IconBadge = 2;
+    private const int ButtonBadge = 1;
+    private const int IconBadge = 2;
 
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
-    [Authored] private Component_UI_ShakeAnim shake { get; set; } = null!;
-    [Authored] private UI_SpriteAnimController ring { get; set; } = null!;
-    [Authored] private SceneObject light { get; set; } = null!;
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private Component_UI_ShakeAnim shake { get; set; } = null!;
+
+    [Authored]
+    private UI_SpriteAnimController ring { get; set; } = null!;
+
+    [Authored]
+    private SceneObject light { get; set; } = null!;
 
     /// <param name="gemCost">0 for a pass that is sold in the store.</param>
     public void Show(PremiumCurrencyPackDefinition pack, int gemCost, bool isOwned, Action buy)

@@ -3,8 +3,11 @@ namespace Zuvivi.Events;
 // The two columns of buttons inside an event's level.
 public static partial class KXEventUIManager
 {
-    [Names(ContentKind.Panel)] private const string RankMainPanel = "UIPanel_EventRankMain";
-    [Names(ContentKind.Panel)] private const string RankEnterPanel = "UIPanel_EventRankEnter";
+    [Names(ContentKind.Panel)]
+    private const string RankMainPanel = "UIPanel_EventRankMain";
+
+    [Names(ContentKind.Panel)]
+    private const string RankEnterPanel = "UIPanel_EventRankEnter";
     private const int ScoreToRank = 10;
 
     private static Columns? BuiltColumns => My.Columns is { } columns && columns.First.Exists() ? columns : null;
@@ -19,7 +22,9 @@ public static partial class KXEventUIManager
         if (KXEventManager.GetActiveInfo(eventName) is not { } info)
             return;
         string timeLeft = TimeUntil(info.GetEndTimeWhenIsRun());
-        foreach (var button in (ReadOnlySpan<EventHudIcon>)[columns.ScorePack, columns.ValuePack, columns.AdShop, columns.Wheel, columns.Rank])
+        foreach (
+            var button in (ReadOnlySpan<EventHudIcon>)[columns.ScorePack, columns.ValuePack, columns.AdShop, columns.Wheel, columns.Rank]
+        )
             button.SetCountdown(timeLeft);
         columns.Rank.Object.SetActive(EventRankManager.Instance.EventIsUsingRank(eventName));
         columns.AdShop.SetPip(!EventAdShopMgr.Instance.IsTodayAllCollected());
@@ -33,7 +38,8 @@ public static partial class KXEventUIManager
         BuiltColumns?.Rank.SetPip(isShown);
     }
 
-    public static void OnClickScorePackBtn() => TryOpenPacks(KXEventManager.GetCurrentEventNameInLevel(), EventScorePackManager.SaveIDPrefix, UIPanel_EventPack2.Panel);
+    public static void OnClickScorePackBtn() =>
+        TryOpenPacks(KXEventManager.GetCurrentEventNameInLevel(), EventScorePackManager.SaveIDPrefix, UIPanel_EventPack2.Panel);
 
     public static void OnClickValuePackBtn() => OpenValuePacks(KXEventManager.GetCurrentEventNameInLevel());
 
@@ -59,7 +65,9 @@ public static partial class KXEventUIManager
     }
 
     public static void OnClickEventRankBtn() =>
-        UIManager.Instance!.OpenUIPanel(EventRecorder.GetScore(KXEventManager.GetCurrentEventNameInLevel()) >= ScoreToRank ? RankMainPanel : RankEnterPanel);
+        UIManager.Instance!.OpenUIPanel(
+            EventRecorder.GetScore(KXEventManager.GetCurrentEventNameInLevel()) >= ScoreToRank ? RankMainPanel : RankEnterPanel
+        );
 
     private static bool TryOpenPacks(string eventName, string entry, string panel)
     {
@@ -83,19 +91,31 @@ public static partial class KXEventUIManager
 
     private static Columns BuildColumns(UIPanel_MainPanel hud)
     {
-        Grid first = hud.Object.Find("RightPip/Clip/RightPack_InEvent")!.Get<Grid>()!, second = hud.Object.Find("RightPip/Clip/RightPack_InEvent_02")!.Get<Grid>()!;
-        var columns = new Columns(first, second,
+        Grid first = hud.Object.Find("RightPip/Clip/RightPack_InEvent")!.Get<Grid>()!;
+        Grid second = hud.Object.Find("RightPip/Clip/RightPack_InEvent_02")!.Get<Grid>()!;
+        var columns = new Columns(
+            first,
+            second,
             Spawn("Btn_EventScorePack", first, OnClickScorePackBtn)!,
             Spawn("Btn_EventValuePack", first, OnClickValuePackBtn)!,
             Spawn("Btn_EventLuckyBag", first, OnClickLuckyBagBtn)!,
             Spawn("Icon_EventAdShop", first, OnClickEventAdShopBtn)!,
             Spawn("Icon_EventCoin", second, OnClickEventCoinBtn)!,
-            Spawn("Icon_EventRank", second, OnClickEventRankBtn)!);
+            Spawn("Icon_EventRank", second, OnClickEventRankBtn)!
+        );
         first.Reposition();
         second.Reposition();
         return columns;
     }
 
-    private sealed record Columns(Grid First, Grid Second,
-        EventHudIcon ScorePack, EventHudIcon ValuePack, EventHudIcon LuckyBag, EventHudIcon AdShop, EventHudIcon Wheel, EventHudIcon Rank);
+    private sealed record Columns(
+        Grid First,
+        Grid Second,
+        EventHudIcon ScorePack,
+        EventHudIcon ValuePack,
+        EventHudIcon LuckyBag,
+        EventHudIcon AdShop,
+        EventHudIcon Wheel,
+        EventHudIcon Rank
+    );
 }

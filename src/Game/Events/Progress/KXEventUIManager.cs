@@ -65,12 +65,22 @@ public static partial class KXEventUIManager
     {
         if (!NetworkHelper.isGetServerSuccess)
         {
-            UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button("", LocalizedText.Event_Offline_Popup_Desc, LocalizedText.Button_Okay));
+            UIManager.Show(
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button("", LocalizedText.Event_Offline_Popup_Desc, LocalizedText.Button_Okay)
+            );
         }
         else if (!LoadBundles(eventName))
         {
             UIManager.Instance!.CloseAllUI(false);
-            UIManager.Show(new UIPanelData_CommonPopupSmall("", LocalizedText.Get("Script/NetworkTips2"), UIBtnType.Red, LocalizedText.Get("UI/Btn/OK2")), UILayer.Normal);
+            UIManager.Show(
+                new UIPanelData_CommonPopupSmall(
+                    "",
+                    LocalizedText.Get("Script/NetworkTips2"),
+                    UIBtnType.Red,
+                    LocalizedText.Get("UI/Btn/OK2")
+                ),
+                UILayer.Normal
+            );
         }
         else if (KXEventManager.GetActiveInfo(eventName) is { IsNotice: true })
         {
@@ -94,7 +104,9 @@ public static partial class KXEventUIManager
     private static HudIcon IconOf(string eventName)
     {
         if (!My.HomeIcons.TryGetValue(eventName, out var icon))
-            My.HomeIcons[eventName] = icon = new HudIcon(KXEventManager.GetMainSetting_String(eventName, "btnName"), HudRow.Events, () => OnClickEventBtn(eventName));
+            My.HomeIcons[eventName] = icon = new HudIcon(KXEventManager.GetMainSetting_String(eventName, "btnName"), HudRow.Events, () =>
+                OnClickEventBtn(eventName)
+            );
         return icon;
     }
 

@@ -3,22 +3,31 @@ namespace Zuvivi.Events;
 /// <summary>After an event, sells draws of three of its ladder's rewards. The last draw is collected.</summary>
 public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventDoubleReward";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventDoubleReward";
 
-    private static readonly Vector3 middleBtnPos = new(0, -286, 0), leftBtnPos = new(-300, -286, 0);
+    private static readonly Vector3 middleBtnPos = new(0, -286, 0);
+    private static readonly Vector3 leftBtnPos = new(-300, -286, 0);
 
     private string eventName = "";
     private int spinCount;
     private List<int> pickedLevels = [];
 
-    [Authored] private EventStage stage { get; set; } = null!;
+    [Authored]
+    private EventStage stage { get; set; } = null!;
 
     /// <summary>Its children are the cells of the levels.</summary>
-    [Authored] private SceneObject rewards { get; set; } = null!;
+    [Authored]
+    private SceneObject rewards { get; set; } = null!;
 
-    [Authored] private KitPrice shuffleBtn { get; set; } = null!;
-    [Authored] private SceneObject shuffleLabel { get; set; } = null!;
-    [Authored] private SceneObject collectBtn { get; set; } = null!;
+    [Authored]
+    private KitPrice shuffleBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject shuffleLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject collectBtn { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -63,8 +72,11 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
     }
 
     /// <summary>Leaving collects too, so that the gems spent always buy the last draw.</summary>
-    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(
-        spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickCollectBtn);
+    public override void ClickCloseBtnEvent() =>
+        UIPanel_EventEndPack.AskToLeave(
+            spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit,
+            OnClickCollectBtn
+        );
 
     private static void SetIsDouble(UI_EventProgressRewardItem cell, bool isDouble)
     {

@@ -3,16 +3,22 @@ namespace Zuvivi.Events;
 /// <summary>The last offer of an ended event: the next level's reward for gems, and the gold pass.</summary>
 public sealed class UIPanel_EventEndPack : EventLadderPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventEndPack";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventEndPack";
 
     // Single precision: as a double, 100 missing points would cost 15 gems.
     private const float GemsPerPoint = 0.14f;
 
     private bool hadPass;
 
-    [Authored] private KitPrice buyBtn { get; set; } = null!;
-    [Authored] private Label nextLabel { get; set; } = null!;
-    [Authored] private SceneObject allGetLabel { get; set; } = null!;
+    [Authored]
+    private KitPrice buyBtn { get; set; } = null!;
+
+    [Authored]
+    private Label nextLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject allGetLabel { get; set; } = null!;
 
     private bool IsBought => EventRecorder.GetKXEventEndPackBuyState(eventName);
     private bool HasReachedAll => ReachedLevel >= EventLadder.Levels;
@@ -23,12 +29,23 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
 
     /// <summary>The offers after an event come only once, so leaving them is confirmed.</summary>
     public static void AskToLeave(string question, Action leave) =>
-        UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
-            UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
+        UIManager.Show(
+            new UIPanelData_CommonPopupDoubleBtn(
+                LocalizedText.Get("Script/Event/TaskScheduleReward/Title"),
+                question,
+                UIBtnType.Red,
+                LocalizedText.Button_Okay,
+                UIBtnType.Green,
+                LocalizedText.Get("UI/Btn/No"),
+                leave
+            ),
+            UILayer.Normal
+        );
 
     /// <summary>The player has the gems for the next step, or the vouchers for the gold pass.</summary>
     public static bool CanPay(string eventName) =>
-        KXEventManager.GetProgressMaxLevel(eventName) < EventLadder.Levels && Currencies.CanAfford(CurrencyID.Premium, NextStepPrice(eventName))
+        KXEventManager.GetProgressMaxLevel(eventName) < EventLadder.Levels
+            && Currencies.CanAfford(CurrencyID.Premium, NextStepPrice(eventName))
         || !EventRecorder.GetKXEventGoldPassState(eventName) && Billing.MayOffer(EventGoldPassManager.CreatePack(eventName));
 
     public override void InitPanel()
@@ -81,14 +98,20 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         if (IsOnOffer)
             ShowOffer(ladder.steps[ReachedLevel]);
         else
-            buyBtn.Show("icon_tick", IsBought ? LocalizedText.Get("Dialogs/Chest_Slot_Bought") : LocalizedText.Get("Misc/BringHomeMenu_Done"));
+            buyBtn.Show(
+                "icon_tick",
+                IsBought ? LocalizedText.Get("Dialogs/Chest_Slot_Bought") : LocalizedText.Get("Misc/BringHomeMenu_Done")
+            );
         if (HasPass && !hadPass && !IsOnOffer)
             OnClickConfirmPanelOkBtn();
         hadPass = HasPass;
     }
 
     private static int NextStepPrice(string eventName) =>
-        PriceOf(KXEventManager.GetProgressScore(eventName, KXEventManager.GetProgressMaxLevel(eventName) + 1) - EventRecorder.GetScore(eventName));
+        PriceOf(
+            KXEventManager.GetProgressScore(eventName, KXEventManager.GetProgressMaxLevel(eventName) + 1)
+                - EventRecorder.GetScore(eventName)
+        );
 
     private void ShowOffer(EventLadderStep next)
     {

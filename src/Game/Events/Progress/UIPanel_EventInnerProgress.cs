@@ -3,19 +3,30 @@ namespace Zuvivi.Events;
 /// <summary>An event's ladder inside its level.</summary>
 public sealed class UIPanel_EventInnerProgress : EventLadderPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventInnerProgress";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventInnerProgress";
     private const int TitleBadge = 3;
 
     // The next level stays in sight from either end of the track.
-    private const int LevelsBeforeScrolling = 4, LevelsToScroll = 3;
+    private const int LevelsBeforeScrolling = 4;
+    private const int LevelsToScroll = 3;
 
     private bool isNewlyOpened;
 
-    [Authored] private EventCountdown countdown { get; set; } = null!;
-    [Authored] private KitBar progressBar { get; set; } = null!;
-    [Authored] private Label levelLabel { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private UIScrollViewEffectClip effectClip { get; set; } = null!;
+    [Authored]
+    private EventCountdown countdown { get; set; } = null!;
+
+    [Authored]
+    private KitBar progressBar { get; set; } = null!;
+
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private UIScrollViewEffectClip effectClip { get; set; } = null!;
 
     public override void InitPanel()
     {

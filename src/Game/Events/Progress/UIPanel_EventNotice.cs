@@ -3,15 +3,25 @@ namespace Zuvivi.Events;
 /// <summary>Announces an event: when it starts, and the elf power that it asks for.</summary>
 public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventNotice";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventNotice";
 
     private string eventName = "";
 
-    [Authored] private EventStage stage { get; set; } = null!;
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private EventCountdown countdown { get; set; } = null!;
-    [Authored] private KitBar powerBar { get; set; } = null!;
-    [Authored] private SceneObject powerLock { get; set; } = null!;
+    [Authored]
+    private EventStage stage { get; set; } = null!;
+
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private EventCountdown countdown { get; set; } = null!;
+
+    [Authored]
+    private KitBar powerBar { get; set; } = null!;
+
+    [Authored]
+    private SceneObject powerLock { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -27,7 +37,8 @@ public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
         countdown.Run(KXEventManager.GetActiveInfo(eventName)?.GetStartTimeWhenIsRun() ?? TimeUtils.EpochTime, OnClickCloseBtn);
         titleLabel.Text = EventStage.TitleOf(eventName);
         stage.Show(eventName);
-        int power = DrawnObject.GetCampZuviviPower(), required = KXEventManager.GetRequiredPower(eventName);
+        int power = DrawnObject.GetCampZuviviPower();
+        int required = KXEventManager.GetRequiredPower(eventName);
         powerBar.Show(power >= required ? 1 : (float)power / required, NumberText.Of($"{power}/{required}"));
         powerLock.SetActive(power < required);
     }

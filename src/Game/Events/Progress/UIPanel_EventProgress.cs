@@ -3,9 +3,11 @@ namespace Zuvivi.Events;
 /// <summary>An event's ladder at home, with the button that enters the event.</summary>
 public sealed class UIPanel_EventProgress : EventLadderPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventProgress";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventProgress";
 
-    [Authored] private EventCountdown countdown { get; set; } = null!;
+    [Authored]
+    private EventCountdown countdown { get; set; } = null!;
 
     public override void InitPanel()
     {

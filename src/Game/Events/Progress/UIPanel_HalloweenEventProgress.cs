@@ -3,21 +3,38 @@ namespace Zuvivi.Events;
 /// <summary>The ladder of the Halloween event with its four pass packs, at home and in its level.</summary>
 public sealed class UIPanel_HalloweenEventProgress : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_HalloweenEventProgress";
-    [Names(ContentKind.Term)] private const string Go = "Script/Challenge_Start_Go";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_HalloweenEventProgress";
+
+    [Names(ContentKind.Term)]
+    private const string Go = "Script/Challenge_Start_Go";
     private const float SecondsBetweenShakes = 5;
 
     private string eventName = "";
     private DateTime endDateTime;
-    private float timer = 1, timer_5s = 3.5f;
+    private float timer = 1;
+    private float timer_5s = 3.5f;
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Label countdownLabel { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid rewardContainer { get; set; } = null!;
-    [Authored] private List<HalloweenPassButton> packs { get; set; } = null!;
-    [Authored] private List<SceneObject> lines { get; set; } = null!;
-    [Authored] private KitButton startBtn { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private Label countdownLabel { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid rewardContainer { get; set; } = null!;
+
+    [Authored]
+    private List<HalloweenPassButton> packs { get; set; } = null!;
+
+    [Authored]
+    private List<SceneObject> lines { get; set; } = null!;
+
+    [Authored]
+    private KitButton startBtn { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -49,14 +66,20 @@ public sealed class UIPanel_HalloweenEventProgress : PopupUIBase, IModalDialog
 
     public void SetRewardInfo()
     {
-        int reached = KXEventManager.GetProgressMaxLevel(eventName), score = EventRecorder.GetScore(eventName), length = KXEventManager.GetProgressLength(eventName);
+        int reached = KXEventManager.GetProgressMaxLevel(eventName);
+        int score = EventRecorder.GetScore(eventName);
+        int length = KXEventManager.GetProgressLength(eventName);
         foreach (var (i, cell) in rewardContainer.Object.Children.Index())
         {
             cell.SetActive(i < length);
             if (i >= length)
                 continue;
-            int from = KXEventManager.GetProgressScore(eventName, i), to = KXEventManager.GetProgressScore(eventName, i + 1);
-            float fill = i < reached ? 1 : score > from ? (float)(score - from) / (to - from) : 0;
+            int from = KXEventManager.GetProgressScore(eventName, i);
+            int to = KXEventManager.GetProgressScore(eventName, i + 1);
+            float fill =
+                i < reached ? 1
+                : score > from ? (float)(score - from) / (to - from)
+                : 0;
             cell.Get<UI_HalloweenProgressRewardItem>()!.SetInfo(i + 1, KXEventManager.GetProgressGift(eventName, i + 1), i < reached, fill);
         }
         rewardContainer.Reposition();

@@ -3,16 +3,28 @@ namespace Zuvivi.Events;
 /// <summary>How many goals of the event's level are done, and the prize for all of them.</summary>
 public sealed class UIPanel_ShowEventMissionReward : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_ShowEventMissionReward";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_ShowEventMissionReward";
 
     private Progress? given;
 
-    [Authored] private EventStage stage { get; set; } = null!;
-    [Authored] private Label headerLabel { get; set; } = null!;
-    [Authored] private Label descLabel { get; set; } = null!;
-    [Authored] private KitBar progressBar { get; set; } = null!;
-    [Authored] private PackContents cards { get; set; } = null!;
-    [Authored] private KitButton confirmBtn { get; set; } = null!;
+    [Authored]
+    private EventStage stage { get; set; } = null!;
+
+    [Authored]
+    private Label headerLabel { get; set; } = null!;
+
+    [Authored]
+    private Label descLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar progressBar { get; set; } = null!;
+
+    [Authored]
+    private PackContents cards { get; set; } = null!;
+
+    [Authored]
+    private KitButton confirmBtn { get; set; } = null!;
 
     public override void InitPanel()
     {

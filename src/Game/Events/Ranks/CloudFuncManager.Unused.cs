@@ -4,7 +4,5 @@ namespace Zuvivi.Events;
 public sealed partial class CloudFuncManager
 {
     /// <summary>A hook for editors; the game does nothing with it.</summary>
-    public void EditorTestRequest(string key, string value, string oldTestData)
-    {
-    }
+    public void EditorTestRequest(string key, string value, string oldTestData) { }
 }

@@ -18,9 +18,7 @@ public sealed partial class EventLevelFirestoreRank : SingletonClass<EventLevelF
     public static T? GetData<T>(object? value) => Json.Read<T>(Json.Write(value));
 
     /// <summary>Does nothing: <see cref="RisingOnTheChartsManager.RequestRankInit"/> enrols.</summary>
-    public void RequestRankInit()
-    {
-    }
+    public void RequestRankInit() { }
 
     public void ResponseRankInit(Dictionary<string, object?> resultDic)
     {

@@ -11,18 +11,23 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
     /// <summary>The score from which the player is on the leaderboard.</summary>
     public const int UnlockScore = 10;
 
-    private const string GroupKey = "ES_ERD_GroupID_", GroupEndKey = "ES_ERD_GroupEnd_";
+    private const string GroupKey = "ES_ERD_GroupID_";
+    private const string GroupEndKey = "ES_ERD_GroupEnd_";
     private const float TimeOut = 10;
 
     private Dictionary<string, Dictionary<string, string>> rankReward = [];
     private List<EventRankPlayerData> groupList = [];
-    private Action? GetGroupListCallBack, GetGroupListFailCallBack, TryGetGroupCallBack, TryGetGroupFailCallBack;
+    private Action? GetGroupListCallBack;
+    private Action? GetGroupListFailCallBack;
+    private Action? TryGetGroupCallBack;
+    private Action? TryGetGroupFailCallBack;
 
     // Replies don't name their event, and the player may have entered another one meanwhile.
     private (string Event, string End) joining;
 
     /// <summary>The event entered last, or the one in whose level the game has started.</summary>
-    public static string currentEventName => EventCoinManager.Instance.currentEventName is { Length: > 0 } name ? name : KXEventManager.GetCurrentEventNameInLevel();
+    public static string currentEventName =>
+        EventCoinManager.Instance.currentEventName is { Length: > 0 } name ? name : KXEventManager.GetCurrentEventNameInLevel();
 
     public static int Score => EventRecorder.GetScore(currentEventName);
 
@@ -44,7 +49,10 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
 
     public void TryGetRankRewardConfig()
     {
-        if (rankReward.Count > 0 || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.EventRankRewardConfig) is not { Length: > 0 } text)
+        if (
+            rankReward.Count > 0
+            || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.EventRankRewardConfig) is not { Length: > 0 } text
+        )
             return;
         try
         {
@@ -59,10 +67,14 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
     /// <summary>The current event's reward texts by rank key.</summary>
     public Dictionary<string, string> GetRankReward() => rankReward.GetValueOrDefault(currentEventName) ?? [];
 
-    public List<RankRange> GetRankRanges() => [.. GetRankReward().Select(static row => RankRange.Parse(row.Key, row.Value)).OfType<RankRange>()];
+    public List<RankRange> GetRankRanges() =>
+        [.. GetRankReward().Select(static row => RankRange.Parse(row.Key, row.Value)).OfType<RankRange>()];
 
     /// <summary>The group in the current event; empty for none. That of an earlier run doesn't count.</summary>
-    public string GetGroupID() => EndText is { Length: > 0 } end && end != MyEasySave.Load(GroupEndKey + currentEventName) ? "" : MyEasySave.Load(GroupKey + currentEventName);
+    public string GetGroupID() =>
+        EndText is { Length: > 0 } end && end != MyEasySave.Load(GroupEndKey + currentEventName)
+            ? ""
+            : MyEasySave.Load(GroupKey + currentEventName);
 
     public void SetGroupID(string groupID) => Keep(groupID, currentEventName, EndText);
 
@@ -118,7 +130,14 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
         if (!HasLeaderboard || !IsResultOK(resultDic))
             return;
         if (resultDic.TryGetValue("data", out object? data))
-            groupList = [.. RankJson.Members(data).Select(EventRankPlayerData.Read).OrderByDescending(static one => one.score).ThenBy(static one => TimeUtils.ToServerUTCTime(one.updatetime))];
+            groupList =
+            [
+                .. RankJson
+                    .Members(data)
+                    .Select(EventRankPlayerData.Read)
+                    .OrderByDescending(static one => one.score)
+                    .ThenBy(static one => TimeUtils.ToServerUTCTime(one.updatetime)),
+            ];
         GetGroupListCallBack?.Invoke();
     }
 
@@ -147,7 +166,8 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
         EventRankPlayerData.Instance.SendData();
     }
 
-    private static DateTime? EndOf(string eventName) => KXEventManager.GetActiveInfo(eventName) is { IsEnd: false } info ? info.GetEndTimeWhenIsRun() : null;
+    private static DateTime? EndOf(string eventName) =>
+        KXEventManager.GetActiveInfo(eventName) is { IsEnd: false } info ? info.GetEndTimeWhenIsRun() : null;
 
     private static string EndTextOf(string eventName) => EndOf(eventName) is { } end ? TimeUtils.ToUtcTimeStr(end) : "";
 
@@ -158,13 +178,19 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
     }
 
     // The game makes the weekly events itself, so only it can tell the service when a run ends.
-    private static void Send(string function, string name, string value) => NorvikSdk.CloudFunction(function, NorvikJson.Serialize(new Dictionary<string, object?>
-    {
-        [name] = value,
-        ["eventName"] = currentEventName,
-        ["time"] = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow),
-        ["endTime"] = EndText,
-    }));
+    private static void Send(string function, string name, string value) =>
+        NorvikSdk.CloudFunction(
+            function,
+            NorvikJson.Serialize(
+                new Dictionary<string, object?>
+                {
+                    [name] = value,
+                    ["eventName"] = currentEventName,
+                    ["time"] = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow),
+                    ["endTime"] = EndText,
+                }
+            )
+        );
 
     private static void GiveUp(string request, Action? failure)
     {

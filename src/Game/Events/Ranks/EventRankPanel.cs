@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>Base of the two event leaderboard panels: clears the button's marker and shows the time left.</summary>
 public abstract class EventRankPanel : PopupUIBase
 {
-    [Authored] protected UI_TimeCount timer { get; set; } = null!;
+    [Authored]
+    protected UI_TimeCount timer { get; set; } = null!;
 
     public override void InitPanel()
     {

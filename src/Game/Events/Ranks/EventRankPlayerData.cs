@@ -17,17 +17,18 @@ public sealed class EventRankPlayerData : ServerMessage
 
     public static EventRankPlayerData Instance => GetMessage<EventRankPlayerData>(CollectionName)!;
 
-    public static EventRankPlayerData Read(Dictionary<string, object?> values) => new()
-    {
-        uid = RankJson.Text(values, "uid"),
-        name = RankJson.Text(values, "name"),
-        score = RankJson.Number(values, "score"),
-        avatar = RankJson.Text(values, "avatar"),
-        groupid = RankJson.Text(values, "groupid"),
-        eventName = RankJson.Text(values, "eventName"),
-        updatetime = RankJson.Text(values, "updatetime"),
-        isRobot = RankJson.Flag(values, "isRobot"),
-    };
+    public static EventRankPlayerData Read(Dictionary<string, object?> values) =>
+        new()
+        {
+            uid = RankJson.Text(values, "uid"),
+            name = RankJson.Text(values, "name"),
+            score = RankJson.Number(values, "score"),
+            avatar = RankJson.Text(values, "avatar"),
+            groupid = RankJson.Text(values, "groupid"),
+            eventName = RankJson.Text(values, "eventName"),
+            updatetime = RankJson.Text(values, "updatetime"),
+            isRobot = RankJson.Flag(values, "isRobot"),
+        };
 
     public override string GetMessageName() => CollectionName;
 

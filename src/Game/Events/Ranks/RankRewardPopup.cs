@@ -8,8 +8,11 @@ public sealed class RankRewardPopup : Component
     private readonly List<KitCell> cells = [];
     private SceneObject? chest;
 
-    [Authored] private SpriteWidget bubble { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private SpriteWidget bubble { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     public bool IsOpenAt(SceneObject showPos) => Object.Active && ReferenceEquals(chest, showPos);
 

@@ -11,7 +11,10 @@ public static partial class RisingOnTheChartsData
         public const string TimeFormat = "yyyyMMddHHmmss";
 
         // End states of the last run, as saves and cloud records spell them.
-        private const int Running = 0, Ended = 1, RewardTaken = 2, Skipped = 3;
+        private const int Running = 0;
+        private const int Ended = 1;
+        private const int RewardTaken = 2;
+        private const int Skipped = 3;
 
         private readonly Dictionary<int, List<GoodsData>> _rankRewardDict = [];
         private int _point;
@@ -121,7 +124,13 @@ public static partial class RisingOnTheChartsData
         /// <param name="level">The number of claimed stages once these are claimed.</param>
         public List<GoodsData> GetCanClaimProgressRewards(out int level)
         {
-            List<GoodsData> rewards = [.. _progressInfoList.Skip(_progressRiseLevel).TakeWhile(stage => stage.Score <= _point).Select(static stage => stage.Reward)];
+            List<GoodsData> rewards =
+            [
+                .. _progressInfoList
+                    .Skip(_progressRiseLevel)
+                    .TakeWhile(stage => stage.Score <= _point)
+                    .Select(static stage => stage.Reward),
+            ];
             level = _progressRiseLevel + rewards.Count;
             return rewards;
         }
@@ -183,11 +192,17 @@ public static partial class RisingOnTheChartsData
         }
 
         private static IEnumerable<string[]> Lines(object? list) =>
-            (list as List<object?> ?? []).OfType<string>().Select(static text => text.Split(';')).Where(static pieces => pieces.Length >= 3);
+            (list as List<object?> ?? [])
+                .OfType<string>()
+                .Select(static text => text.Split(';'))
+                .Where(static pieces => pieces.Length >= 3);
 
         private static ProgressData? ReadStage(string[] line) =>
-            RankJson.Number(line[0]) is >= 1 and var level && ReadGoods(line[2]) is { } goods ? new(level, RankJson.Number(line[1]), goods) : null;
+            RankJson.Number(line[0]) is >= 1 and var level && ReadGoods(line[2]) is { } goods
+                ? new(level, RankJson.Number(line[1]), goods)
+                : null;
 
-        private static GoodsData? ReadGoods(string text) => GoodsData.ParseData(text) is { goodsName: not null, goodsCount: > 0 } goods ? goods : null;
+        private static GoodsData? ReadGoods(string text) =>
+            GoodsData.ParseData(text) is { goodsName: not null, goodsCount: > 0 } goods ? goods : null;
     }
 }

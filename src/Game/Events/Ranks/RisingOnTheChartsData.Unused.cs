@@ -23,11 +23,16 @@ public static partial class RisingOnTheChartsData
 
         public List<BaseRankData> GetRankList() => _rankDataList;
 
-        public void SetRankList(List<Dictionary<string, object?>> dataList) => _rankDataList = [.. dataList.Select(static values =>
-        {
-            var standing = new BaseRankData();
-            standing.LoadData(values);
-            return standing;
-        }).OrderBy(static standing => standing.Rank)];
+        public void SetRankList(List<Dictionary<string, object?>> dataList) =>
+            _rankDataList = [
+                .. dataList
+                    .Select(static values =>
+                    {
+                        var standing = new BaseRankData();
+                        standing.LoadData(values);
+                        return standing;
+                    })
+                    .OrderBy(static standing => standing.Rank),
+            ];
     }
 }

@@ -23,16 +23,17 @@ public static partial class RisingOnTheChartsData
 
         public bool IsSelf => IsUIDSelf();
 
-        public static ShowData Read(Dictionary<string, object?> values) => new()
-        {
-            uid = RankJson.Text(values, "uid"),
-            name = RankJson.Text(values, "name"),
-            score = RankJson.Number(values, "score"),
-            avatar = RankJson.Text(values, "avatar"),
-            groupid = RankJson.Text(values, "groupID"),
-            lastRankKey = RankJson.Text(values, "lastRankKey"),
-            updatetime = RankJson.Text(values, "updatetime"),
-        };
+        public static ShowData Read(Dictionary<string, object?> values) =>
+            new()
+            {
+                uid = RankJson.Text(values, "uid"),
+                name = RankJson.Text(values, "name"),
+                score = RankJson.Number(values, "score"),
+                avatar = RankJson.Text(values, "avatar"),
+                groupid = RankJson.Text(values, "groupID"),
+                lastRankKey = RankJson.Text(values, "lastRankKey"),
+                updatetime = RankJson.Text(values, "updatetime"),
+            };
 
         public bool IsUIDSelf()
         {

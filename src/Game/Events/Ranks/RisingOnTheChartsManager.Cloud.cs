@@ -23,25 +23,33 @@ public sealed partial class RisingOnTheChartsManager
 
     internal Action? getRankListFailCB { get; private set; }
 
-    public static string GetRankTypeName(RankType rankType) => rankType switch
-    {
-        RankType.ElfPower => "NewPlayerElfPowerRank",
-        RankType.Merge => "NewPlayerMergeRank",
-        RankType.MergeChallenge => "MergeChallengeRank",
-        _ => "",
-    };
+    public static string GetRankTypeName(RankType rankType) =>
+        rankType switch
+        {
+            RankType.ElfPower => "NewPlayerElfPowerRank",
+            RankType.Merge => "NewPlayerMergeRank",
+            RankType.MergeChallenge => "MergeChallengeRank",
+            _ => "",
+        };
 
     /// <summary>The key of the chart's current run.</summary>
-    public static string GetRankKeyName(RankType rankType) => GetRankKeyName(rankType, rankType == RankType.MergeChallenge
-        ? Challenge.currentEndTime
-        : GameUtil.GetFirstLoginTime().AddDays(rankType == RankType.ElfPower ? LastPowerDay : LastMergeDay));
+    public static string GetRankKeyName(RankType rankType) =>
+        GetRankKeyName(
+            rankType,
+            rankType == RankType.MergeChallenge
+                ? Challenge.currentEndTime
+                : GameUtil.GetFirstLoginTime().AddDays(rankType == RankType.ElfPower ? LastPowerDay : LastMergeDay)
+        );
 
-    public static string GetRankKeyName(RankType rankType, DateTime endTime) => GetRankTypeName(rankType) is { Length: > 0 } name ? name + DayText(endTime) : "";
+    public static string GetRankKeyName(RankType rankType, DateTime endTime) =>
+        GetRankTypeName(rankType) is { Length: > 0 } name ? name + DayText(endTime) : "";
 
     /// <summary>Sorts by score, of equal scores the earlier first, and numbers the places.</summary>
     public static void SetRankLocal(List<ShowData> list)
     {
-        var sorted = list.OrderByDescending(static one => one.score).ThenBy(static one => TimeUtils.ToServerUTCTime(one.updatetime)).ToArray();
+        var sorted = list.OrderByDescending(static one => one.score)
+            .ThenBy(static one => TimeUtils.ToServerUTCTime(one.updatetime))
+            .ToArray();
         for (int i = 0; i < sorted.Length; i++)
             (list[i], sorted[i].Rank) = (sorted[i], i + 1);
     }
@@ -79,7 +87,13 @@ public sealed partial class RisingOnTheChartsManager
         if (Find(rankType)?.GetLocalSaveDataDict() is not { } record)
             return "";
         // Outside this run the challenge's total is a placeholder or the next run's.
-        if (rankType == RankType.MergeChallenge && Challenge.currentConfig is not null && Challenge.GetOpenState() && !HasEnded(rankType) && !HasChallengeMovedOn)
+        if (
+            rankType == RankType.MergeChallenge
+            && Challenge.currentConfig is not null
+            && Challenge.GetOpenState()
+            && !HasEnded(rankType)
+            && !HasChallengeMovedOn
+        )
             record["point"] = Challenge.RankPoint;
         return Json.Write(record);
     }

@@ -3,8 +3,11 @@ namespace Zuvivi.Events;
 // The icon of the new-player charts, their texts and analytics.
 public sealed partial class RisingOnTheChartsManager
 {
-    [Names(ContentKind.Picture)] private const string PowerPicture = "rank_icon_power";
-    [Names(ContentKind.Picture)] private const string MergePicture = "rank_icon_merge";
+    [Names(ContentKind.Picture)]
+    private const string PowerPicture = "rank_icon_power";
+
+    [Names(ContentKind.Picture)]
+    private const string MergePicture = "rank_icon_merge";
 
     private readonly HudIcon icon;
     private RankType shownChart;
@@ -16,25 +19,31 @@ public sealed partial class RisingOnTheChartsManager
 
     public static string GetPicture(RankType rankType) => rankType == RankType.Merge ? MergePicture : PowerPicture;
 
-    public static string GetTitle(RankType rankType) => rankType switch
-    {
-        RankType.ElfPower => LocalizedText.Get("RankUI/Title/ElfPower"),
-        RankType.Merge => LocalizedText.Get("RankUI/Title/Merge"),
-        RankType.MergeChallenge => LocalizedText.Get("RankUI/Title/MergeChallenge"),
-        _ => "",
-    };
+    public static string GetTitle(RankType rankType) =>
+        rankType switch
+        {
+            RankType.ElfPower => LocalizedText.Get("RankUI/Title/ElfPower"),
+            RankType.Merge => LocalizedText.Get("RankUI/Title/Merge"),
+            RankType.MergeChallenge => LocalizedText.Get("RankUI/Title/MergeChallenge"),
+            _ => "",
+        };
 
-    public static string GetPreBodyTip1(RankType rankType) => rankType switch
-    {
-        RankType.ElfPower => LocalizedText.Get("RankUI/Tip/ElfPower"),
-        RankType.Merge => LocalizedText.Get("RankUI/Tip/Merge"),
-        _ => "",
-    };
+    public static string GetPreBodyTip1(RankType rankType) =>
+        rankType switch
+        {
+            RankType.ElfPower => LocalizedText.Get("RankUI/Tip/ElfPower"),
+            RankType.Merge => LocalizedText.Get("RankUI/Tip/Merge"),
+            _ => "",
+        };
 
-    public static string GetPreBodyTip2() => LocalizedText.Get("RankUI/Tip/Rank").Replace("{0}", UnlockRankPoint.ToThousandthString(), StringComparison.Ordinal);
+    public static string GetPreBodyTip2() =>
+        LocalizedText.Get("RankUI/Tip/Rank").Replace("{0}", UnlockRankPoint.ToThousandthString(), StringComparison.Ordinal);
 
     public static void OpenPanel_NewPlayerRank(RankType rankType) =>
-        UIManager.Instance?.OpenUIPanel("UIPanel_RisingOnTheCharts", afferentData: new UIPanel_RisingOnTheChartsData { CurRankType = rankType });
+        UIManager.Instance?.OpenUIPanel(
+            "UIPanel_RisingOnTheCharts",
+            afferentData: new UIPanel_RisingOnTheChartsData { CurRankType = rankType }
+        );
 
     public void ResetMainUIIcon()
     {
@@ -48,7 +57,8 @@ public sealed partial class RisingOnTheChartsManager
             ShowIcon();
     }
 
-    public void TrackEvent_ShowPanel(RankType rankType) => Track(rankType, QVAnalyticsHelper.ActionType.PanelShow, "point", GetRankPoint(rankType));
+    public void TrackEvent_ShowPanel(RankType rankType) =>
+        Track(rankType, QVAnalyticsHelper.ActionType.PanelShow, "point", GetRankPoint(rankType));
 
     private void ShowIcon()
     {

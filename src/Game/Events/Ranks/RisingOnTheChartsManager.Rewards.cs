@@ -8,19 +8,21 @@ public sealed partial class RisingOnTheChartsManager
     private const int MailDays = 14;
 
     [return: Names(ContentKind.Term)]
-    public static string GetRankProgressMailBody(RankType rankType) => rankType switch
-    {
-        RankType.ElfPower => "RankUI/Mail/ElfPower",
-        RankType.Merge => "RankUI/Mail/Merge",
-        RankType.MergeChallenge => "RankUI/Mail",
-        _ => "",
-    };
+    public static string GetRankProgressMailBody(RankType rankType) =>
+        rankType switch
+        {
+            RankType.ElfPower => "RankUI/Mail/ElfPower",
+            RankType.Merge => "RankUI/Mail/Merge",
+            RankType.MergeChallenge => "RankUI/Mail",
+            _ => "",
+        };
 
     public List<ProgressData>? GetProgressInfoList(RankType rankType) => Find(rankType)?.GetProgressInfoList();
 
     public int GetProgressRiseLevel(RankType rankType) => Find(rankType)?.GetProgressRiseLevel() ?? 0;
 
-    public int GetProgressActualLevel(RankType rankType, out int score, out int lastLevelScore) => GetData(rankType).GetProgressActualLevel(out score, out lastLevelScore);
+    public int GetProgressActualLevel(RankType rankType, out int score, out int lastLevelScore) =>
+        GetData(rankType).GetProgressActualLevel(out score, out lastLevelScore);
 
     public bool GetIconPipState(RankType rankType) => GetProgressActualLevel(rankType, out _, out _) > GetProgressRiseLevel(rankType);
 
@@ -41,7 +43,12 @@ public sealed partial class RisingOnTheChartsManager
         SaveData(rankType);
         if (byMail)
         {
-            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, data.GetEndTime()) + " stages", rewards.Select((reward, index) => ($"{first + index}", reward)), GetRankProgressMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(
+                GetRankKeyName(rankType, data.GetEndTime()) + " stages",
+                rewards.Select((reward, index) => ($"{first + index}", reward)),
+                GetRankProgressMailBody(rankType),
+                MailDays
+            );
             return;
         }
         GameRewardHelper.GrantAtHome(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event);

@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 // The game itself doesn't call these.
 public sealed partial class RisingOnTheChartsManager
 {
-    public static RankType GetRankTypeFromEventId(string eventId) => Enum.GetValues<RankType>().FirstOrDefault(type => GetRankTypeName(type) == eventId);
+    public static RankType GetRankTypeFromEventId(string eventId) =>
+        Enum.GetValues<RankType>().FirstOrDefault(type => GetRankTypeName(type) == eventId);
 
     public static bool IsNormalRank(string eventId, out RankType rankType) => (rankType = GetRankTypeFromEventId(eventId)) != RankType.None;
 
@@ -31,7 +32,12 @@ public sealed partial class RisingOnTheChartsManager
         using var save = QVSaveLoad.Together();
         if (GetRankReward(rankType, rank) is { Count: > 0 } rewards)
         {
-            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, GetEndTime(rankType)) + " place", rewards.Select(static reward => ("", reward)), GetRankRewardMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(
+                GetRankKeyName(rankType, GetEndTime(rankType)) + " place",
+                rewards.Select(static reward => ("", reward)),
+                GetRankRewardMailBody(rankType),
+                MailDays
+            );
             Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "rank", rank);
         }
         RankRewardHasClaimed(rankType);

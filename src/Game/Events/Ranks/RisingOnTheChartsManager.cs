@@ -11,8 +11,11 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
     /// <summary>Points from which the player is enrolled and sees the standings.</summary>
     public const int UnlockRankPoint = 10;
 
-    private const int LeastPower = 20, PointsPerPower = 10;
-    private const int LastPowerDay = 3, FirstMergeDay = 5, LastMergeDay = 7;
+    private const int LeastPower = 20;
+    private const int PointsPerPower = 10;
+    private const int LastPowerDay = 3;
+    private const int FirstMergeDay = 5;
+    private const int LastMergeDay = 7;
 
     private readonly RankType[] _allRankType = [RankType.ElfPower, RankType.Merge, RankType.MergeChallenge];
     private readonly List<RankType> _activeRankTypes = [];
@@ -32,13 +35,14 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
 
     private bool HasChallengeMovedOn => Challenge.getConfigComplete && Challenge.currentEndTime != GetEndTime(RankType.MergeChallenge);
 
-    public static string GetRemoteConfigKey(RankType rankType) => rankType switch
-    {
-        RankType.ElfPower => "event_rank_elfpower",
-        RankType.Merge => "event_rank_mergenumber",
-        RankType.MergeChallenge => "event_rank_mergechallenge",
-        _ => "",
-    };
+    public static string GetRemoteConfigKey(RankType rankType) =>
+        rankType switch
+        {
+            RankType.ElfPower => "event_rank_elfpower",
+            RankType.Merge => "event_rank_mergenumber",
+            RankType.MergeChallenge => "event_rank_mergechallenge",
+            _ => "",
+        };
 
     public void ReloadOrNewDay()
     {
@@ -68,7 +72,10 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         }
         if (Today != _registerDay || GetRankState(RankType.ElfPower) && HasEnded(RankType.ElfPower))
             ReloadOrNewDay();
-        else if (HasChallengeMovedOn || Challenge.getConfigComplete && IsOpen(RankType.MergeChallenge) && Challenge.GetOpenState() != GetRankState_MergeChallenge())
+        else if (
+            HasChallengeMovedOn
+            || Challenge.getConfigComplete && IsOpen(RankType.MergeChallenge) && Challenge.GetOpenState() != GetRankState_MergeChallenge()
+        )
             TryInitRank(RankType.MergeChallenge, false);
         // The tenth point may have come while enrolments were held back.
         foreach (var type in _activeRankTypes)
@@ -93,7 +100,10 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         }
         if (rankType == RankType.None || DrawnObject.TotalZuviviPower < LeastPower && !ignoreElfPower)
             return;
-        SetEndTime(rankType, rankType == RankType.ElfPower ? _firstLoginDay.Date.AddDays(LastPowerDay) : _firstLoginDay.AddDays(LastMergeDay));
+        SetEndTime(
+            rankType,
+            rankType == RankType.ElfPower ? _firstLoginDay.Date.AddDays(LastPowerDay) : _firstLoginDay.AddDays(LastMergeDay)
+        );
         if (HasEnded(rankType))
         {
             SetRankState(rankType, false);
@@ -140,8 +150,10 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
 
     public void SetEndTime(RankType rankType, DateTime endTime) => Find(rankType)?.SetEndTime(rankType, endTime);
 
-    public int GetRankPoint(RankType rankType) => Find(rankType) is not { } data ? 0
-        : rankType == RankType.MergeChallenge ? Challenge.RankPoint : data.GetRankPoint();
+    public int GetRankPoint(RankType rankType) =>
+        Find(rankType) is not { } data ? 0
+        : rankType == RankType.MergeChallenge ? Challenge.RankPoint
+        : data.GetRankPoint();
 
     public void AddRankPoint(RankType rankType, int point) => SetRankPoint(rankType, (Find(rankType)?.GetRankPoint() ?? 0) + point);
 
@@ -219,7 +231,10 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
             return;
         if (actionType is GameActionTypeID.Match or GameActionTypeID.Match5Plus)
             AddRankPoint(RankType.Merge, 1);
-        else if (actionType == GameActionTypeID.Create && targetObject is { IsAMonster: true, LoadedFromSave: false, Definition: { } creature })
+        else if (
+            actionType == GameActionTypeID.Create
+            && targetObject is { IsAMonster: true, LoadedFromSave: false, Definition: { } creature }
+        )
             CountCreature(creature.ZuviviPower);
     }
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>Shows how far it is to an event's leaderboard.</summary>
 public sealed class UIPanel_EventRankEnter : EventRankPanel
 {
-    [Authored] private UI_CommonSlider slider { get; set; } = null!;
+    [Authored]
+    private UI_CommonSlider slider { get; set; } = null!;
 
     public override void OnShowBegin()
     {

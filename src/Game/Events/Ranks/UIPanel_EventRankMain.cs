@@ -12,11 +12,20 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
     // The list is asked for again when a dialog over the panel closes, and then stays where it was scrolled.
     private bool isFirstList;
 
-    [Authored] private UI_RankPlayerInfo_Top[] topPlayerList { get; set; } = [];
-    [Authored] private SceneObject loadingPanel { get; set; } = null!;
-    [Authored] private TweenRotation tweenRotation { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private UI_RankPlayerInfo_Top[] topPlayerList { get; set; } = [];
+
+    [Authored]
+    private SceneObject loadingPanel { get; set; } = null!;
+
+    [Authored]
+    private TweenRotation tweenRotation { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     private static EventRankManager Ranks => EventRankManager.Instance;
 
@@ -67,7 +76,10 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
             else
                 top.Clear();
         }
-        int[] starts = [.. Enumerable.Range(1, members.Count).Where(rank => rank <= FixedHeaders || ranges.Exists(range => range.Last == rank - 1))];
+        int[] starts =
+        [
+            .. Enumerable.Range(1, members.Count).Where(rank => rank <= FixedHeaders || ranges.Exists(range => range.Last == rank - 1)),
+        ];
         var order = new Dictionary<SceneObject, float>();
         grid.Order = null;
         grid.Fill(rank_info, nameof(UI_RankInfo), starts.Length, (header, i) =>

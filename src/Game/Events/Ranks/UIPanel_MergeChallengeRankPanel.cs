@@ -11,12 +11,23 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
     // The standings are asked for again when a dialog over the panel closes, and then stay where they were scrolled.
     private bool isFirstList;
 
-    [Authored] private SceneObject loadingPanel { get; set; } = null!;
-    [Authored] private TweenRotation tweenRotation { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private UI_RankPlayerInfo_Top[] topInfoList { get; set; } = [];
-    [Authored] private RankRewardPopup rewardPanel { get; set; } = null!;
+    [Authored]
+    private SceneObject loadingPanel { get; set; } = null!;
+
+    [Authored]
+    private TweenRotation tweenRotation { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private UI_RankPlayerInfo_Top[] topInfoList { get; set; } = [];
+
+    [Authored]
+    private RankRewardPopup rewardPanel { get; set; } = null!;
 
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
@@ -72,8 +83,9 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
             else
                 top.Clear();
         }
-        grid.Fill(playerInfoList, nameof(UI_MergeChallengeRankPlayerInfo), groupData.Count,
-            (row, i) => row.SetInfo(i + 1, groupData[i].name, groupData[i].avatar, groupData[i].score, groupData[i].uid, this));
+        grid.Fill(playerInfoList, nameof(UI_MergeChallengeRankPlayerInfo), groupData.Count, (row, i) =>
+            row.SetInfo(i + 1, groupData[i].name, groupData[i].avatar, groupData[i].score, groupData[i].uid, this)
+        );
     }
 
     public void ShowRewards(List<GoodsData> goods, SceneObject showPos) => rewardPanel.Show(goods, showPos);

@@ -9,7 +9,8 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
     private const float LongestWait = 3;
 
     // Where the first stage stands on the bar, and the distance between two.
-    private const float FirstMark = 0.12f, MarkDistance = 0.22f;
+    private const float FirstMark = 0.12f;
+    private const float MarkDistance = 0.22f;
 
     private readonly List<UI_RankItemCard> _rankItemList = [];
     private readonly List<KitCell> _progressRewardList = [];
@@ -18,22 +19,53 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
     private Routine? waiting;
     private List<RisingOnTheChartsData.ShowData>? shownStandings;
 
-    [Authored] private Label _title { get; set; } = null!;
-    [Authored] private UI_TimeCount _timeCount { get; set; } = null!;
-    [Authored] private SpriteWidget _picture { get; set; } = null!;
-    [Authored] private Label _rankShow { get; set; } = null!;
-    [Authored] private UI_CommonSlider _slider { get; set; } = null!;
-    [Authored] private Grid _progressRewardGrid { get; set; } = null!;
-    [Authored] private SceneObject _preMainArea { get; set; } = null!;
-    [Authored] private UI_CommonSlider _preMainSlider { get; set; } = null!;
-    [Authored] private Label _preTip1 { get; set; } = null!;
-    [Authored] private Label _preTip2 { get; set; } = null!;
-    [Authored] private SceneObject _mainArea { get; set; } = null!;
-    [Authored] private ScrollView _mainScrollView { get; set; } = null!;
-    [Authored] private Grid _mainGrid { get; set; } = null!;
-    [Authored] private RecycledList _wrapContent { get; set; } = null!;
-    [Authored] private RankRewardPopup _chestRewardGroup { get; set; } = null!;
-    [Authored] private SceneObject _waitMask { get; set; } = null!;
+    [Authored]
+    private Label _title { get; set; } = null!;
+
+    [Authored]
+    private UI_TimeCount _timeCount { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget _picture { get; set; } = null!;
+
+    [Authored]
+    private Label _rankShow { get; set; } = null!;
+
+    [Authored]
+    private UI_CommonSlider _slider { get; set; } = null!;
+
+    [Authored]
+    private Grid _progressRewardGrid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject _preMainArea { get; set; } = null!;
+
+    [Authored]
+    private UI_CommonSlider _preMainSlider { get; set; } = null!;
+
+    [Authored]
+    private Label _preTip1 { get; set; } = null!;
+
+    [Authored]
+    private Label _preTip2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject _mainArea { get; set; } = null!;
+
+    [Authored]
+    private ScrollView _mainScrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid _mainGrid { get; set; } = null!;
+
+    [Authored]
+    private RecycledList _wrapContent { get; set; } = null!;
+
+    [Authored]
+    private RankRewardPopup _chestRewardGroup { get; set; } = null!;
+
+    [Authored]
+    private SceneObject _waitMask { get; set; } = null!;
 
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
@@ -103,13 +135,22 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
     {
         if (Charts.GetProgressInfoList(_curRankType) is not { Count: > 0 } stages)
             return;
-        int claimed = Charts.GetProgressRiseLevel(_curRankType), points = Charts.GetRankPoint(_curRankType);
+        int claimed = Charts.GetProgressRiseLevel(_curRankType);
+        int points = Charts.GetRankPoint(_curRankType);
         int reached = Charts.GetProgressActualLevel(_curRankType, out int next, out int last);
         float part = (float)(points - last) / Math.Max(1, next - last);
-        _slider.SetSlider(reached == stages.Count ? 1 : reached == 0 ? part * FirstMark : FirstMark + (reached - 1 + part) * MarkDistance, NumberText.Of($"{points}/{next}"));
+        _slider.SetSlider(
+            reached == stages.Count ? 1
+                : reached == 0 ? part * FirstMark
+                : FirstMark + (reached - 1 + part) * MarkDistance,
+            NumberText.Of($"{points}/{next}")
+        );
         _progressRewardGrid.Fill(_progressRewardList, "Rank_StageCell", stages.Count, (cell, i) =>
         {
-            var state = i < claimed ? KitCellState.Claimed : i < reached ? KitCellState.Ready : KitCellState.ToCome;
+            var state =
+                i < claimed ? KitCellState.Claimed
+                : i < reached ? KitCellState.Ready
+                : KitCellState.ToCome;
             cell.Show(stages[i].Reward.goodsName!, stages[i].Reward.goodsCount, state);
             cell.SetClick(state == KitCellState.Ready ? () => Charts.ClaimProgressReward(_curRankType, byMail: false) : null);
             cell.Object.Find("Score")!.Get<Label>()!.Text = stages[i].Score.ToThousandthString();
@@ -132,7 +173,10 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
     }
 
     private static void Event_ClickRankItem(RisingOnTheChartsData.ShowData standing) =>
-        UIManager.Show(standing.IsSelf ? new ProfileModalDefinition() : new(true, standing.uid ?? "", standing.name ?? "", standing.avatar ?? ""), UILayer.Normal);
+        UIManager.Show(
+            standing.IsSelf ? new ProfileModalDefinition() : new(true, standing.uid ?? "", standing.name ?? "", standing.avatar ?? ""),
+            UILayer.Normal
+        );
 
     private void RequestStandings()
     {

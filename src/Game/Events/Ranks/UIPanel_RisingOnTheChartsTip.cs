@@ -3,10 +3,17 @@ namespace Zuvivi.Events;
 /// <summary>Tells how a new-player chart earns points.</summary>
 public sealed class UIPanel_RisingOnTheChartsTip : PopupUIBase
 {
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private SpriteWidget picture { get; set; } = null!;
-    [Authored] private Label tip { get; set; } = null!;
-    [Authored] private KitButton confirm { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
+
+    [Authored]
+    private Label tip { get; set; } = null!;
+
+    [Authored]
+    private KitButton confirm { get; set; } = null!;
 
     public override void InitPanel()
     {

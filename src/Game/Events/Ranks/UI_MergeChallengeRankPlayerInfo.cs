@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>A row of the merge challenge's standings, with the chest of its place.</summary>
 public sealed class UI_MergeChallengeRankPlayerInfo : RankRow
 {
-    [Authored] private SpriteWidget chestIcon { get; set; } = null!;
+    [Authored]
+    private SpriteWidget chestIcon { get; set; } = null!;
 
     public void SetInfo(int num, string? name, string? avatar, int score, string? uid, UIPanel_MergeChallengeRankPanel panel)
     {

@@ -3,8 +3,11 @@ namespace Zuvivi.Events;
 /// <summary>The header above a range of places in an event's leaderboard, with their first two rewards.</summary>
 public sealed class UI_RankInfo : Component
 {
-    [Authored] private Label infoText { get; set; } = null!;
-    [Authored] private KitCell[] cards { get; set; } = [];
+    [Authored]
+    private Label infoText { get; set; } = null!;
+
+    [Authored]
+    private KitCell[] cards { get; set; } = [];
 
     /// <param name="num">The first place under it.</param>
     public void SetInfo(int num, RankRange? range)

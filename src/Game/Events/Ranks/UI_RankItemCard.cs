@@ -3,10 +3,12 @@ namespace Zuvivi.Events;
 /// <summary>A row of a new-player chart. A click opens that player's profile, one on the chest the place's rewards.</summary>
 public sealed class UI_RankItemCard : RankRow
 {
-    [Authored] private SpriteWidget _spChest { get; set; } = null!;
+    [Authored]
+    private SpriteWidget _spChest { get; set; } = null!;
 
     /// <summary>The background stripe of alternate rows.</summary>
-    [Authored] private SceneObject _rankBgNormal2 { get; set; } = null!;
+    [Authored]
+    private SceneObject _rankBgNormal2 { get; set; } = null!;
 
     public void SetBaseInfo(RisingOnTheChartsData.ShowData rankData, Action<RisingOnTheChartsData.ShowData> mainAction)
     {

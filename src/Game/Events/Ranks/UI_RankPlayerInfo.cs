@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>A row of an event's leaderboard, with a button that visits the player's camp.</summary>
 public sealed class UI_RankPlayerInfo : RankRow
 {
-    [Authored] private SceneObject btn_Home { get; set; } = null!;
+    [Authored]
+    private SceneObject btn_Home { get; set; } = null!;
 
     /// <param name="isRobot">Has no camp: the showcase friend's is visited.</param>
     public void SetInfo(int num, string? name, string? avatar, int score, string? uid, bool isRobot)

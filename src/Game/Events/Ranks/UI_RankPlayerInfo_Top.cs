@@ -3,8 +3,11 @@ namespace Zuvivi.Events;
 /// <summary>One of the three places on a podium.</summary>
 public sealed class UI_RankPlayerInfo_Top : Component
 {
-    [Authored] private Label playerName { get; set; } = null!;
-    [Authored] private KitPortrait playerHead { get; set; } = null!;
+    [Authored]
+    private Label playerName { get; set; } = null!;
+
+    [Authored]
+    private KitPortrait playerHead { get; set; } = null!;
 
     public void SetInfo(string? name, string? avatar)
     {

@@ -8,8 +8,11 @@ public sealed class DayRecorder() : FlatRecorder(recordKey, "trackEventHasPlaySt
 
     public static DayRecorder Instance => CustomSaveData.GetInstance().GetRecorder<DayRecorder>(recordKey)!;
 
-    private Dictionary<string, object?>? Today => Record.GetValueOrDefault("today") is Dictionary<string, object?> today
-        && !Since.IsNewDay(TimeUtils.ToServerUTCTime(ServerUtils.GetString(today, "todayTime"))) ? today : null;
+    private Dictionary<string, object?>? Today =>
+        Record.GetValueOrDefault("today") is Dictionary<string, object?> today
+        && !Since.IsNewDay(TimeUtils.ToServerUTCTime(ServerUtils.GetString(today, "todayTime")))
+            ? today
+            : null;
 
     public bool GetToday_TrackEventCanPlayState(string eventName) => Today?.GetValueOrDefault(eventName + CanPlay) is true;
 

@@ -21,7 +21,11 @@ public static class EventCommands
         if (KXEventManager.GetActiveInfo(name) is { IsStart: true })
             return;
         var now = TimeUtils.UtcNow;
-        List(name, now, EventRecorder.Contains(name) && EventRecorder.GetEndTime(name) > now ? EventRecorder.GetEndTime(name) : now + runTime);
+        List(
+            name,
+            now,
+            EventRecorder.Contains(name) && EventRecorder.GetEndTime(name) > now ? EventRecorder.GetEndTime(name) : now + runTime
+        );
     }
 
     [Command("event-notice", "event-notice Bees: announces that event for twelve hours from now")]

@@ -4,7 +4,8 @@ namespace Zuvivi.Events;
 public sealed partial class EventConfigRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "EventConfigRecorder";
-    public const string OldPlayerTag = "A", NewPlayerTag = "C";
+    public const string OldPlayerTag = "A";
+    public const string NewPlayerTag = "C";
 
     public static EventConfigRecorder Instance => CustomSaveData.GetInstance().GetRecorder<EventConfigRecorder>(recordKey)!;
 
@@ -28,12 +29,13 @@ public sealed partial class EventConfigRecorder() : FlatRecorder(recordKey)
             SetText("lastEventInfo", Json.Write(info));
     }
 
-    private static string? HistoryKey(EventElfType type, string ending) => type switch
-    {
-        EventElfType.Animal => "historyAnimal" + ending,
-        EventElfType.Princess => "historyPrincess" + ending,
-        _ => null,
-    };
+    private static string? HistoryKey(EventElfType type, string ending) =>
+        type switch
+        {
+            EventElfType.Animal => "historyAnimal" + ending,
+            EventElfType.Princess => "historyPrincess" + ending,
+            _ => null,
+        };
 
     private static string GetText(string? key) => key is null ? "" : ServerUtils.GetString(Instance.Record, key);
 

@@ -25,7 +25,8 @@ public sealed partial class EventRecorder
 
     public static bool GetKXEventDoubleRewardOpenState(string eventName) => GetBool(eventName, "eventDoubleRewardOpenState");
 
-    public static void SetKXEventDoubleRewardOpenState(string eventName, bool value) => SetData(eventName, "eventDoubleRewardOpenState", value);
+    public static void SetKXEventDoubleRewardOpenState(string eventName, bool value) =>
+        SetData(eventName, "eventDoubleRewardOpenState", value);
 
     /// <summary>The end of the run that the record belongs to.</summary>
     public static DateTime GetEndTime(string eventName) => TimeUtils.ToServerUTCTime(GetData(eventName, "eventInfoEndTime"));
@@ -64,19 +65,25 @@ public sealed partial class EventRecorder
     public static string GetEventDiscoveryData(string eventName) => GetData(eventName, "eventDiscovery");
 
     /// <summary>Stores the event book's present states.</summary>
-    public static void SetEventDiscoveryData(string eventName) => SetData(eventName, "eventDiscovery", DiscoveryManager.GetEventDictionaryData());
+    public static void SetEventDiscoveryData(string eventName) =>
+        SetData(eventName, "eventDiscovery", DiscoveryManager.GetEventDictionaryData());
 
-    public static bool GetCurrentEventPack2BuyRecord(string eventName, int index) => GetBool(eventName, Numbered("eventPack2_buyRecord_Pack", index));
+    public static bool GetCurrentEventPack2BuyRecord(string eventName, int index) =>
+        GetBool(eventName, Numbered("eventPack2_buyRecord_Pack", index));
 
-    public static void SetEventScorePackBuyRecord(string eventName, int index, bool value) => SetData(eventName, Numbered("eventPack2_buyRecord_Pack", index), value);
+    public static void SetEventScorePackBuyRecord(string eventName, int index, bool value) =>
+        SetData(eventName, Numbered("eventPack2_buyRecord_Pack", index), value);
 
-    public static int GetKXEventElfPackBuyRecord(string eventName, int index) => GetInt(eventName, Numbered("eventelfPack_buyRecord_Pack", index));
+    public static int GetKXEventElfPackBuyRecord(string eventName, int index) =>
+        GetInt(eventName, Numbered("eventelfPack_buyRecord_Pack", index));
 
-    public static void SetKXEventElfPackBuyRecord(string eventName, int index, int value) => SetData(eventName, Numbered("eventelfPack_buyRecord_Pack", index), value);
+    public static void SetKXEventElfPackBuyRecord(string eventName, int index, int value) =>
+        SetData(eventName, Numbered("eventelfPack_buyRecord_Pack", index), value);
 
     public static string GetKXEventLuckyBagCard01CollectTime(string eventName) => GetData(eventName, "luckyBagCard01CollectTime");
 
-    public static void SetKXEventLuckyBagCard01CollectTime(string eventName, DateTime time) => SetTime(eventName, "luckyBagCard01CollectTime", time);
+    public static void SetKXEventLuckyBagCard01CollectTime(string eventName, DateTime time) =>
+        SetTime(eventName, "luckyBagCard01CollectTime", time);
 
     public static string GetEventAdShopInfo(string eventName) => GetData(eventName, "EventAdShopInfo");
 

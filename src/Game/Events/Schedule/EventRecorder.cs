@@ -65,7 +65,9 @@ public sealed partial class EventRecorder : Recorder
     /// <summary>Another run of the event begins. One that a wrong clock has ended goes on with its points and its paid pass.</summary>
     public static void ChangeRun(string eventName, DateTime end)
     {
-        string? resumed = Contains(eventName) ? LeftRuns.Change(recordKey + "_Left", NameOf(GetEndTime(eventName)), Json.Write(GetDict(eventName)), NameOf(end)) : null;
+        string? resumed = Contains(eventName)
+            ? LeftRuns.Change(recordKey + "_Left", NameOf(GetEndTime(eventName)), Json.Write(GetDict(eventName)), NameOf(end))
+            : null;
         ClearRecorder(eventName);
         if (resumed is not null)
             Instance.record[eventName] = Json.ReadDict(resumed);
@@ -99,5 +101,6 @@ public sealed partial class EventRecorder : Recorder
     private static string Numbered(string key, int number) => FormattableString.Invariant($"{key}{number:D2}");
 
     /// <summary>A value that is stored as JSON text; empty when there is none or it can't be read.</summary>
-    private static T GetJson<T>(string eventName, string key) where T : class, new() => ReadJson<T>(GetDict(eventName), key, $"{recordKey}_{key}") ?? new();
+    private static T GetJson<T>(string eventName, string key)
+        where T : class, new() => ReadJson<T>(GetDict(eventName), key, $"{recordKey}_{key}") ?? new();
 }

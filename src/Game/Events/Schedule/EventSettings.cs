@@ -6,9 +6,18 @@ namespace Zuvivi.Events;
 /// <summary>Parses and validates one event's configuration, for the running game and for the content check.</summary>
 public static class EventSettings
 {
-    public const int LadderSteps = 12, HalloweenLadderSteps = 30;
+    public const int LadderSteps = 12;
+    public const int HalloweenLadderSteps = 30;
 
-    private static readonly string[] commonKeys = ["levelID", "textName", "baseScoreItem", "btnName", "noticePanelName", "progressPanelName"];
+    private static readonly string[] commonKeys =
+    [
+        "levelID",
+        "textName",
+        "baseScoreItem",
+        "btnName",
+        "noticePanelName",
+        "progressPanelName",
+    ];
     private static readonly string[] pointKeys = ["pointIcon", "pointTipTitle", "pointTipContent"];
 
     /// <summary>The configuration with its members in the forms that <see cref="KXEventManager"/> hands out. It is usable when the check has no faults.</summary>
@@ -51,12 +60,15 @@ public static class EventSettings
         }
     }
 
-    public static KXEventType ToType(string text) => Enum.TryParse(text, ignoreCase: true, out KXEventType type) ? type : KXEventType.normal;
+    public static KXEventType ToType(string text) =>
+        Enum.TryParse(text, ignoreCase: true, out KXEventType type) ? type : KXEventType.normal;
 
-    public static GiftReward ToReward(Values? entry) => new() { name = ServerUtils.GetString(entry, "item"), num = ServerUtils.GetInt(entry, "num") };
+    public static GiftReward ToReward(Values? entry) =>
+        new() { name = ServerUtils.GetString(entry, "item"), num = ServerUtils.GetInt(entry, "num") };
 
     /// <summary>A member that is JSON, or a string that holds JSON; empty when it is missing.</summary>
-    public static T Member<T>(Values values, string key) where T : new() => ServerUtils.GetString(values, key) is { Length: > 0 } text ? Json.Read<T>(text) ?? new() : new();
+    public static T Member<T>(Values values, string key)
+        where T : new() => ServerUtils.GetString(values, key) is { Length: > 0 } text ? Json.Read<T>(text) ?? new() : new();
 
     private static void CheckLadder(RemoteCheck check, KXEventType type, List<Values> ladder, List<Values> gold)
     {
@@ -64,16 +76,38 @@ public static class EventSettings
         check.Require(ladder.Count == steps, $"progressSetting has {ladder.Count} levels instead of {steps}");
         check.Require(type == KXEventType.halloween || gold.Count == steps, $"goldPassReward has {gold.Count} levels instead of {steps}");
         var scores = ladder.ConvertAll(static step => ServerUtils.GetInt(step, "score"));
-        check.Require(scores.Prepend(0).Zip(scores).All(static pair => pair.First < pair.Second), "the scores of progressSetting must rise");
+        check.Require(
+            scores.Prepend(0).Zip(scores).All(static pair => pair.First < pair.Second),
+            "the scores of progressSetting must rise"
+        );
     }
 
-    private static string[] KeysOf(KXEventType type) => type switch
-    {
-        KXEventType.ship => [.. pointKeys, "shipName", "shipMoveDir", "shipOffset", "shipEventPointItems", "shipEventPointLevels"],
-        KXEventType.twin => ["eventSubLevelID"],
-        KXEventType.halloween => [.. pointKeys, "halloweenPointItems", "halloweenPointLevels", "halloweenPointLevelReward", "halloweenGroundUnlockSetting",
-            "halloweenEventTomeTips", "halloweenEventWitchHouseTapTips"],
-        KXEventType.corn => [.. pointKeys, "cornGrainName", "cornLanguageName", "cornEndRotationRange", "cornLevelPoints", "cornNumSpawnOnUpdate", "cornRandomTips", "cornReward"],
-        _ => [],
-    };
+    private static string[] KeysOf(KXEventType type) =>
+        type switch
+        {
+            KXEventType.ship => [.. pointKeys, "shipName", "shipMoveDir", "shipOffset", "shipEventPointItems", "shipEventPointLevels"],
+            KXEventType.twin => ["eventSubLevelID"],
+            KXEventType.halloween =>
+            [
+                .. pointKeys,
+                "halloweenPointItems",
+                "halloweenPointLevels",
+                "halloweenPointLevelReward",
+                "halloweenGroundUnlockSetting",
+                "halloweenEventTomeTips",
+                "halloweenEventWitchHouseTapTips",
+            ],
+            KXEventType.corn =>
+            [
+                .. pointKeys,
+                "cornGrainName",
+                "cornLanguageName",
+                "cornEndRotationRange",
+                "cornLevelPoints",
+                "cornNumSpawnOnUpdate",
+                "cornRandomTips",
+                "cornReward",
+            ],
+            _ => [],
+        };
 }

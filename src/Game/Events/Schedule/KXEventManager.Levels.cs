@@ -88,7 +88,12 @@ public static partial class KXEventManager
     }
 
     /// <summary>Adds what the running event keeps to the records of a level that is being saved.</summary>
-    public static void OnSaveLevel(Level level, OrderedDictionary<string, IBinarySerialization> records, SaveData_Level record, bool isAutoSave)
+    public static void OnSaveLevel(
+        Level level,
+        OrderedDictionary<string, IBinarySerialization> records,
+        SaveData_Level record,
+        bool isAutoSave
+    )
     {
         if (GetEventNameByLevelID(level.ID) is not { Length: > 0 } name)
             return;
@@ -121,7 +126,11 @@ public static partial class KXEventManager
         var records = new OrderedDictionary<string, IBinarySerialization>();
         foreach (string levelID in Level_Event.Instance.LevelIDs)
         {
-            if (WasPlayedInRecordedRun(levelID) && LevelDataManager.LevelData[levelID] is { IsEventLevel: true } && Level_Event.Instance.OnSync(levelID) is { } record)
+            if (
+                WasPlayedInRecordedRun(levelID)
+                && LevelDataManager.LevelData[levelID] is { IsEventLevel: true }
+                && Level_Event.Instance.OnSync(levelID) is { } record
+            )
                 records[QVSaveLoad.GetLevelFileName(levelID)] = record;
         }
         if (records.Count == 0)
@@ -134,9 +143,17 @@ public static partial class KXEventManager
     }
 
     // The cloud copy may hold the level of an earlier run. The records decide, since the event list may not be loaded yet.
-    private static bool WasPlayedInRecordedRun(string levelID) => EventRecorder.GetAllEventName().Exists(name =>
-        EventRecorder.GetEventPlayNum(name) > 0 && LoadEventConfig(name)
-        && (GetLevelID(name) == levelID || GetSubLevelID(name) == levelID && EventRecorder.GetTwinEventLivingCellCount(name, isMainLevel: false) > 0));
+    private static bool WasPlayedInRecordedRun(string levelID) =>
+        EventRecorder
+            .GetAllEventName()
+            .Exists(name =>
+                EventRecorder.GetEventPlayNum(name) > 0
+                && LoadEventConfig(name)
+                && (
+                    GetLevelID(name) == levelID
+                    || GetSubLevelID(name) == levelID && EventRecorder.GetTwinEventLivingCellCount(name, isMainLevel: false) > 0
+                )
+            );
 
     private static void TrackEntry(string eventName)
     {

@@ -6,7 +6,8 @@ namespace Zuvivi.Events;
 // Mails that were claimed for one run of an event wait until its level is entered.
 public static partial class KXEventManager
 {
-    [Names(ContentKind.Term)] private const string MailOrbLabel = "Script/Email_OrbRewardsLabel";
+    [Names(ContentKind.Term)]
+    private const string MailOrbLabel = "Script/Email_OrbRewardsLabel";
 
     public static void CheckEventMail()
     {
@@ -33,7 +34,9 @@ public static partial class KXEventManager
 
     private static void ApplyMail(string eventName, Mail_Reward mail, Values values)
     {
-        var gifts = mail.gift.Where(static gift => gift is { name.Length: > 0, num: >= 1 } && MatchObjectDefinition.TryGetValue(gift.name, out _));
+        var gifts = mail.gift.Where(static gift =>
+            gift is { name.Length: > 0, num: >= 1 } && MatchObjectDefinition.TryGetValue(gift.name, out _)
+        );
         GameRewardHelper.GrantHere([.. gifts.Select(static gift => new GiftReward(gift.name, gift.num))], MailOrbLabel, "event mail");
         if (Number("score") is >= 0 and var score)
         {
@@ -48,6 +51,7 @@ public static partial class KXEventManager
         if (bool.TryParse(ServerUtils.GetString(values, "goldPassState"), out bool isOwned) && isOwned)
             EventRecorder.SetGoldPassState(eventName, true);
 
-        int? Number(string key) => int.TryParse(ServerUtils.GetString(values, key), CultureInfo.InvariantCulture, out int number) ? number : null;
+        int? Number(string key) =>
+            int.TryParse(ServerUtils.GetString(values, key), CultureInfo.InvariantCulture, out int number) ? number : null;
     }
 }

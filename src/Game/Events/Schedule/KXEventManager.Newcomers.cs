@@ -19,8 +19,14 @@ public static partial class KXEventManager
             return;
         if (UtilRecorder.Instance.GetNewPlayerEventInfo() is { } stored ? !stored.IsOpen || IsOutOfReach(stored) : createWhenMissing)
             SetNewPlayerEventInfo();
-        if (UtilRecorder.Instance.GetNewPlayerEventInfo() is { IsWellFormed: true, IsOpen: true, IsEnd: false } info && !IsRunning(info.activeName)
-            && GameUtil.IsElfPowerAndLevelEnough(GetMinZuviviPowerOfNewPlayerEvent(), ServerUtils.GetInt(FirstEventConfig, "levelCompleted")))
+        if (
+            UtilRecorder.Instance.GetNewPlayerEventInfo() is { IsWellFormed: true, IsOpen: true, IsEnd: false } info
+            && !IsRunning(info.activeName)
+            && GameUtil.IsElfPowerAndLevelEnough(
+                GetMinZuviviPowerOfNewPlayerEvent(),
+                ServerUtils.GetInt(FirstEventConfig, "levelCompleted")
+            )
+        )
             LoadPersonalEvent(info);
     }
 
@@ -31,7 +37,8 @@ public static partial class KXEventManager
     }
 
     /// <summary>The event of players below the power of the regular events.</summary>
-    public static ActiveInfo? CheckIfNewPlayerEventActive() => UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored && !IsOutOfReach(stored) ? stored : null;
+    public static ActiveInfo? CheckIfNewPlayerEventActive() =>
+        UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored && !IsOutOfReach(stored) ? stored : null;
 
     // Loaded after its end, the event would lose its record, and with it the offers that follow the end.
     public static void LoadNewPlayerEventConfig()
@@ -54,8 +61,10 @@ public static partial class KXEventManager
     }
 
     // The schedule was stored while the computer's clock was ahead, by more than the event's own length. A played event keeps its record.
-    private static bool IsOutOfReach(ActiveInfo info) => info is { IsWellFormed: true, times: [var window, ..] }
-        && TimeUtils.ToServerUTCTime(window.notice) is var notice && notice - TimeUtils.UtcNow > TimeUtils.ToServerUTCTime(window.end) - notice
+    private static bool IsOutOfReach(ActiveInfo info) =>
+        info is { IsWellFormed: true, times: [var window, ..] }
+        && TimeUtils.ToServerUTCTime(window.notice) is var notice
+        && notice - TimeUtils.UtcNow > TimeUtils.ToServerUTCTime(window.end) - notice
         && EventRecorder.GetEventPlayNum(info.activeName) == 0;
 
     private static void LoadPersonalEvent(ActiveInfo info)

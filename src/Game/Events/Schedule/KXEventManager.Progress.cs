@@ -5,22 +5,26 @@ namespace Zuvivi.Events;
 // The ladder of an event and its rewards. Levels count from 1.
 public static partial class KXEventManager
 {
-    [Names(ContentKind.Term)] public const string OrbLabel = "Script/Event_OrbRewardsLabel";
+    [Names(ContentKind.Term)]
+    public const string OrbLabel = "Script/Event_OrbRewardsLabel";
 
     public static int GetProgressLength(string eventName) => Ladder(eventName).Count;
 
     /// <summary>How many levels of its ladder the event's score reaches.</summary>
     public static int GetProgressMaxLevel(string eventName)
     {
-        int level = GetProgressLength(eventName), score = EventRecorder.GetScore(eventName);
+        int level = GetProgressLength(eventName);
+        int score = EventRecorder.GetScore(eventName);
         while (level >= 1 && score < GetProgressScore(eventName, level))
             level--;
         return level;
     }
 
-    public static int GetProgressScore(string eventName, int level) => ServerUtils.GetInt(Ladder(eventName).ElementAtOrDefault(level - 1), "score");
+    public static int GetProgressScore(string eventName, int level) =>
+        ServerUtils.GetInt(Ladder(eventName).ElementAtOrDefault(level - 1), "score");
 
-    public static GiftReward GetProgressGift(string eventName, int level) => EventSettings.ToReward(Ladder(eventName).ElementAtOrDefault(level - 1));
+    public static GiftReward GetProgressGift(string eventName, int level) =>
+        EventSettings.ToReward(Ladder(eventName).ElementAtOrDefault(level - 1));
 
     public static GiftReward GetProgressGoldGift(string eventName, int level) =>
         EventSettings.ToReward(GetMainSetting<List<Values>>(eventName, "goldPassReward")?.ElementAtOrDefault(level - 1));
@@ -37,7 +41,10 @@ public static partial class KXEventManager
             EventRecorder.SetRewardAcquireMaxLevel(eventName, level);
             QVAnalyticsHelper.TrackKXEvent("Progress", eventName);
         }
-        if (EventRecorder.GetKXEventGoldPassState(eventName) && Collect(EventRecorder.GetGoldRewardAcquireMaxLevel(eventName), GetProgressGoldGift))
+        if (
+            EventRecorder.GetKXEventGoldPassState(eventName)
+            && Collect(EventRecorder.GetGoldRewardAcquireMaxLevel(eventName), GetProgressGoldGift)
+        )
             EventRecorder.SetGoldRewardAcquireMaxLevel(eventName, level);
         if (gifts.Count == 0)
             return;

@@ -88,11 +88,15 @@ public static partial class KXEventManager
     {
         var sheet = new ExcelTextDatabase(eventItemNameExcelPath);
         foreach (var row in sheet.Rows.Where(static row => row.HasColumnAndHasValue("originName")))
-            My.ItemNames.TryAdd(row["originName"].ToString(), sheet.Headers.Where(row.HasColumnAndHasValue).ToDictionary(static header => header, header => row[header].ToString()));
+            My.ItemNames.TryAdd(
+                row["originName"].ToString(),
+                sheet.Headers.Where(row.HasColumnAndHasValue).ToDictionary(static header => header, header => row[header].ToString())
+            );
     }
 
     /// <summary>Maps an item name to its replacement within an event.</summary>
-    public static string GetItemNameFromDict(string eventName, string originName) => My.ItemNames.GetValueOrDefault(originName)?.GetValueOrDefault(eventName) ?? originName;
+    public static string GetItemNameFromDict(string eventName, string originName) =>
+        My.ItemNames.GetValueOrDefault(originName)?.GetValueOrDefault(eventName) ?? originName;
 
     private static Values? ReadEventConfig(string eventName)
     {

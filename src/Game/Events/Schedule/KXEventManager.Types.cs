@@ -4,12 +4,20 @@ namespace Zuvivi.Events;
 public static partial class KXEventManager
 {
     private static IEventManager[] TypeManagers =>
-        [HalloweenEventManager.Instance, NormalEventManager.Instance, ShipEventManager.Instance, TwinEventManager.Instance, CornEventManager.Instance];
+        [
+            HalloweenEventManager.Instance,
+            NormalEventManager.Instance,
+            ShipEventManager.Instance,
+            TwinEventManager.Instance,
+            CornEventManager.Instance,
+        ];
 
-    public static void InitEventManager(string eventName) => Array.Find(TypeManagers, manager => manager.IsEvent(eventName))?.InitEventManager(eventName);
+    public static void InitEventManager(string eventName) =>
+        Array.Find(TypeManagers, manager => manager.IsEvent(eventName))?.InitEventManager(eventName);
 
     /// <summary>The small progress widget of the event that the current level belongs to.</summary>
-    public static SceneObject? GetMiniProgressUIInLevel() => Array.Find(TypeManagers, static manager => manager.IsInEvent())?.miniProgressUI.OrNone();
+    public static SceneObject? GetMiniProgressUIInLevel() =>
+        Array.Find(TypeManagers, static manager => manager.IsInEvent())?.miniProgressUI.OrNone();
 
     public static void UpdataStateInLevel()
     {
@@ -60,7 +68,12 @@ public static partial class KXEventManager
             CornEventManager.Instance.OnExitLevel();
     }
 
-    private static void SaveTypes(string eventName, Level level, OrderedDictionary<string, IBinarySerialization> records, SaveData_Level record)
+    private static void SaveTypes(
+        string eventName,
+        Level level,
+        OrderedDictionary<string, IBinarySerialization> records,
+        SaveData_Level record
+    )
     {
         if (TwinEventManager.Instance.IsEvent(eventName))
             TwinEventManager.Instance.OnSaveLevel(level, records, record);

@@ -4,12 +4,17 @@ namespace Zuvivi.Events;
 public sealed class Corn(DrawnObject item, int points, int grains)
 {
     private const int GrainsPerPoint = 2;
-    private const int CellsBefore = 2, CellsAfter = 3;
-    private const float SecondsBetweenGrains = 0.2f, GrowDelay = 0.5f, RemoveDelay = 2.5f;
-    private const float GrainHeight = 0.4f, GrainCountedAfter = 1.3f;
+    private const int CellsBefore = 2;
+    private const int CellsAfter = 3;
+    private const float SecondsBetweenGrains = 0.2f;
+    private const float GrowDelay = 0.5f;
+    private const float RemoveDelay = 2.5f;
+    private const float GrainHeight = 0.4f;
+    private const float GrainCountedAfter = 1.3f;
     private const int SpeaksInThousand = 200;
 
-    private readonly List<Cell> catchment = [], markedCells = [];
+    private readonly List<Cell> catchment = [];
+    private readonly List<Cell> markedCells = [];
     private readonly List<SceneObject?> effects = [];
     private float spawnTimer;
     private float oneSecondTimer = 0.7f;
@@ -81,7 +86,9 @@ public sealed class Corn(DrawnObject item, int points, int grains)
         if (DrawnObject.Create(Manager.Settings.GrainName) is not { } grain)
             return;
         var from = cornObj.Position3D + new Vector3(0, GrainHeight, 0);
-        float sideways = EventTypeUtil.RandomSign() * Globals.Random(1.5f, 2.5f), up = Globals.Random(1.5f, 3f), down = Globals.Random(0.5f, 1f);
+        float sideways = EventTypeUtil.RandomSign() * Globals.Random(1.5f, 2.5f);
+        float up = Globals.Random(1.5f, 3f);
+        float down = Globals.Random(0.5f, 1f);
         grain.SetRootPosition(from);
         var root = grain.Root;
         if (Manager.Settings.InitialRandomRotate)
@@ -151,9 +158,13 @@ public sealed class Corn(DrawnObject item, int points, int grains)
             return;
         catchment.Clear();
         for (int x = anchor.m_xIndex - CellsBefore; x <= anchor.m_xIndex + CellsAfter; x++)
-            for (int y = anchor.m_yIndex - CellsBefore; y <= anchor.m_yIndex + CellsAfter; y++)
-                if (board.InBounds(x, y, false) && board.GetCellByBoardIndex(x, y) is { Dead: false, Fogged: false } cell && !block.Contain(cell))
-                    catchment.Add(cell);
+        for (int y = anchor.m_yIndex - CellsBefore; y <= anchor.m_yIndex + CellsAfter; y++)
+            if (
+                board.InBounds(x, y, false)
+                && board.GetCellByBoardIndex(x, y) is { Dead: false, Fogged: false } cell
+                && !block.Contain(cell)
+            )
+                catchment.Add(cell);
         // Cells are compared, not counted: a corn that was moved may have as many around it as before.
         if (catchment.SequenceEqual(markedCells))
             return;

@@ -3,7 +3,8 @@ namespace Zuvivi.Events;
 /// <summary>The corn event: merges near a corn make it grow and throw grains, and the grains bring rewards.</summary>
 public sealed class CornEventManager : EventManagerBase<CornEventManager>
 {
-    private const int PointsPerReward = 300, FinishedAt = 3000;
+    private const int PointsPerReward = 300;
+    private const int FinishedAt = 3000;
     private const float CatchmentReach = 2.5f;
     private const float PopupSeconds = 1.5f;
 
@@ -14,14 +15,19 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
 
     public CornSettings Settings { get; private set; } = new("");
 
-    public override bool IsEvent(string eventName) => !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.corn;
+    public override bool IsEvent(string eventName) =>
+        !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.corn;
 
     public override void InitEventManager(string eventName)
     {
         this.eventName = eventName;
         Settings = new CornSettings(eventName);
         EventPointSystem.Instance.Set(
-            static total => total >= FinishedAt, () => EventRecorder.GetTotalCornPoint(eventName), static total => total % PointsPerReward, static _ => PointsPerReward);
+            static total => total >= FinishedAt,
+            () => EventRecorder.GetTotalCornPoint(eventName),
+            static total => total % PointsPerReward,
+            static _ => PointsPerReward
+        );
     }
 
     public override void RefreshUI()
@@ -86,7 +92,11 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
     {
         foreach (var cell in Board.Instance?.LivingCells ?? [])
         {
-            if (cell.m_occupant.OrNone() is { IsDying: false, InFog: false, m_metaCell.Alive: true } item && Settings.IsCorn(item.GetTemplateName) && !HasContainCorn(item))
+            if (
+                cell.m_occupant.OrNone() is { IsDying: false, InFog: false, m_metaCell.Alive: true } item
+                && Settings.IsCorn(item.GetTemplateName)
+                && !HasContainCorn(item)
+            )
                 cornList.Add(new Corn(item, SavedPointOf(item), 0));
         }
     }
@@ -104,21 +114,39 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
     {
         if (item.m_metaCell?.Anchor is not { } made)
             return;
-        cornList.Find(corn => corn.cornObj.OrNone()?.m_metaCell?.Anchor is { } anchor
-            && Math.Abs(made.m_xIndex - (anchor.m_xIndex + 0.5f)) <= CatchmentReach
-            && Math.Abs(made.m_yIndex - (anchor.m_yIndex + 0.5f)) <= CatchmentReach)?.AddOnePoint();
+        cornList
+            .Find(corn =>
+                corn.cornObj.OrNone()?.m_metaCell?.Anchor is { } anchor
+                && Math.Abs(made.m_xIndex - (anchor.m_xIndex + 0.5f)) <= CatchmentReach
+                && Math.Abs(made.m_yIndex - (anchor.m_yIndex + 0.5f)) <= CatchmentReach
+            )
+            ?.AddOnePoint();
     }
 
     public void OnUnlockFog(FogGroupID fogGroupID, Vector3 fogPos)
     {
-        if (IsInEvent() && EventTypeUtil.Setting<Dictionary<string, string>>(eventName, "onUnlockFog").TryGetValue(fogGroupID.ToString(), out string? tip))
+        if (
+            IsInEvent()
+            && EventTypeUtil
+                .Setting<Dictionary<string, string>>(eventName, "onUnlockFog")
+                .TryGetValue(fogGroupID.ToString(), out string? tip)
+        )
             TomeTip.ShowDialog(tip);
     }
 
     public void CheckCoreReward()
     {
-        int given = EventRecorder.GetCornRewardAcquireMaxLevel(eventName), reached = EventRecorder.GetTotalCornPoint(eventName) / PointsPerReward;
-        if (reached <= given || EventTypeUtil.Setting<List<string>>(eventName, "cornReward").Take(given..reached).SelectMany(EventTypeUtil.SplitItems).ToList() is not { Count: > 0 } gifts)
+        int given = EventRecorder.GetCornRewardAcquireMaxLevel(eventName);
+        int reached = EventRecorder.GetTotalCornPoint(eventName) / PointsPerReward;
+        if (
+            reached <= given
+            || EventTypeUtil
+                .Setting<List<string>>(eventName, "cornReward")
+                .Take(given..reached)
+                .SelectMany(EventTypeUtil.SplitItems)
+                .ToList()
+                is not { Count: > 0 } gifts
+        )
             return;
         using var save = QVSaveLoad.Together();
         EventRecorder.SetCornRewardAcquireMaxLevel(eventName, reached);
@@ -126,8 +154,12 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
         GameRewardHelper.DropHere(gifts, GameRewardHelper.Tip_Common);
     }
 
-    public SceneObject? OnTapCorn(DrawnObject cornObj) => EventTypeUtil.ShowPopup(
-        cornObj, LocalizedText.Get(KXEventManager.GetMainSetting_String(eventName, "cornLanguageName")), EventTypeUtil.Setting<List<string>>(eventName, "cornRandomTips"));
+    public SceneObject? OnTapCorn(DrawnObject cornObj) =>
+        EventTypeUtil.ShowPopup(
+            cornObj,
+            LocalizedText.Get(KXEventManager.GetMainSetting_String(eventName, "cornLanguageName")),
+            EventTypeUtil.Setting<List<string>>(eventName, "cornRandomTips")
+        );
 
     /// <summary>Shows a brief speech bubble over the corn, unless one is showing already.</summary>
     public void ShowTapCorn(DrawnObject cornObj)
@@ -136,15 +168,19 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
             return;
         isShowTapCorn = true;
         var popup = OnTapCorn(cornObj);
-        DelayInvoke.DelayDo(() =>
-        {
-            isShowTapCorn = false;
-            popup.OrNone()?.Destroy();
-        }, PopupSeconds);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                isShowTapCorn = false;
+                popup.OrNone()?.Destroy();
+            },
+            PopupSeconds
+        );
     }
 
     /// <summary>Grains are owed from the moment they are due until they reach the widget.</summary>
-    internal void AddOwedGrains(int count) => EventRecorder.SetCornGarinNumToCreate(eventName, EventRecorder.GetCornGarinNumToCreate(eventName) + count);
+    internal void AddOwedGrains(int count) =>
+        EventRecorder.SetCornGarinNumToCreate(eventName, EventRecorder.GetCornGarinNumToCreate(eventName) + count);
 
     internal void CountGrains(int count)
     {
@@ -153,7 +189,8 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
     }
 
     // An item gets its guid in its first frame, so the save made at a growth has no entry for the new corn.
-    private int SavedPointOf(DrawnObject item) => Math.Max(EventRecorder.GetSingleCornPoint(eventName, item.GUID_String), Settings.LeastPointOf(item.GetTemplateName));
+    private int SavedPointOf(DrawnObject item) =>
+        Math.Max(EventRecorder.GetSingleCornPoint(eventName, item.GUID_String), Settings.LeastPointOf(item.GetTemplateName));
 
     private void CountOwedGrains() => CountGrains(EventRecorder.GetCornGarinNumToCreate(eventName));
 }

@@ -4,16 +4,24 @@ namespace Zuvivi.Events;
 public sealed class CornSettings(string eventName)
 {
     // Each corn's template with the points at which it is due to grow, smallest first.
-    private readonly KeyValuePair<string, int>[] levels = [.. EventTypeUtil.Setting<Dictionary<string, int>>(eventName, "cornLevelPoints").OrderBy(static level => level.Value)];
+    private readonly KeyValuePair<string, int>[] levels =
+    [
+        .. EventTypeUtil.Setting<Dictionary<string, int>>(eventName, "cornLevelPoints").OrderBy(static level => level.Value),
+    ];
 
     public string GrainName => KXEventManager.GetMainSetting_String(eventName, "cornGrainName");
 
-    public bool InitialRandomRotate => KXEventManager.GetMainSetting_String(eventName, "cornInitialRandomRotate").Equals("true", StringComparison.OrdinalIgnoreCase);
+    public bool InitialRandomRotate =>
+        KXEventManager.GetMainSetting_String(eventName, "cornInitialRandomRotate").Equals("true", StringComparison.OrdinalIgnoreCase);
 
-    public int DrawEndRotation() => EventTypeUtil.Setting<List<int>>(eventName, "cornEndRotationRange") is [var least, var limit, ..] && least < limit ? Session.Random.Next(least, limit) : 0;
+    public int DrawEndRotation() =>
+        EventTypeUtil.Setting<List<int>>(eventName, "cornEndRotationRange") is [var least, var limit, ..] && least < limit
+            ? Session.Random.Next(least, limit)
+            : 0;
 
     /// <summary>The grains that a corn throws when it has grown into this template.</summary>
-    public int GrainsOnGrowing(string templateName) => EventTypeUtil.Setting<Dictionary<string, int>>(eventName, "cornNumSpawnOnUpdate").GetValueOrDefault(templateName);
+    public int GrainsOnGrowing(string templateName) =>
+        EventTypeUtil.Setting<Dictionary<string, int>>(eventName, "cornNumSpawnOnUpdate").GetValueOrDefault(templateName);
 
     public bool IsCorn(string templateName) => GetCornLevelByName(templateName) > 0;
 

@@ -1,7 +1,8 @@
 namespace Zuvivi.Events;
 
 /// <summary>Base of the managers that run one type of event while the player is in its level.</summary>
-public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager where T : EventManagerBase<T>, new()
+public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager
+    where T : EventManagerBase<T>, new()
 {
     /// <summary>The event that was entered last; it is never cleared.</summary>
     public string eventName { get; protected set; } = "";
@@ -17,9 +18,7 @@ public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager whe
 
     public virtual bool IsInEvent() => IsEvent(KXEventManager.GetCurrentEventNameInLevel());
 
-    public virtual void RefreshUI()
-    {
-    }
+    public virtual void RefreshUI() { }
 
     public bool IsRunning() => eventName.Length > 0;
 

@@ -8,7 +8,8 @@ public sealed class EventPointSystem : SingletonClass<EventPointSystem>
     private SceneObject? sceneObject;
     private KitBar progressBar = null!;
     private Component_DrawnObjectIcon drawnObjectIcon = null!;
-    private int lastTotalPoints = -1, deltaPoint = 1;
+    private int lastTotalPoints = -1;
+    private int deltaPoint = 1;
     private float showRate = 1;
 
     /// <summary>What event points fly to; none while the widget is hidden.</summary>
@@ -17,8 +18,12 @@ public sealed class EventPointSystem : SingletonClass<EventPointSystem>
     /// <param name="IsFinished">All point levels are done at these points.</param>
     /// <param name="GetLevelNum">The points gathered within the point level that these points are in.</param>
     /// <param name="GetLevelPoint_BySumPoint">The points that this level needs.</param>
-    public void Set(Func<int, bool> IsFinished, Func<int> GetTotalPoint, Func<int, int> GetLevelNum, Func<int, int> GetLevelPoint_BySumPoint) =>
-        counter = new(IsFinished, GetTotalPoint, GetLevelNum, GetLevelPoint_BySumPoint);
+    public void Set(
+        Func<int, bool> IsFinished,
+        Func<int> GetTotalPoint,
+        Func<int, int> GetLevelNum,
+        Func<int, int> GetLevelPoint_BySumPoint
+    ) => counter = new(IsFinished, GetTotalPoint, GetLevelNum, GetLevelPoint_BySumPoint);
 
     /// <summary>Shows the widget with the present total.</summary>
     public void RefreshUI(string iconName, string tipTitle, string tipContent)
@@ -31,8 +36,17 @@ public sealed class EventPointSystem : SingletonClass<EventPointSystem>
             DrawnObject.CreateIcon_ForUI(iconName, drawnObjectIcon, false);
         if (tipContent.Length > 0)
         {
-            drawnObjectIcon.OnClick(() => UIManager.Show(
-                new UIPanelData_CommonPopupSmall(LocalizedText.Get(tipTitle), LocalizedText.Get(tipContent), UIBtnType.Green, LocalizedText.Button_Okay), UILayer.PopupFront));
+            drawnObjectIcon.OnClick(() =>
+                UIManager.Show(
+                    new UIPanelData_CommonPopupSmall(
+                        LocalizedText.Get(tipTitle),
+                        LocalizedText.Get(tipContent),
+                        UIBtnType.Green,
+                        LocalizedText.Button_Okay
+                    ),
+                    UILayer.PopupFront
+                )
+            );
         }
     }
 
@@ -77,11 +91,15 @@ public sealed class EventPointSystem : SingletonClass<EventPointSystem>
             return;
         if (points.IsFinished(lastTotalPoints))
         {
-            progressBar.Show(1f, LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal));
+            progressBar.Show(
+                1f,
+                LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal)
+            );
         }
         else
         {
-            int have = points.InLevel(lastTotalPoints), need = points.OfLevel(lastTotalPoints);
+            int have = points.InLevel(lastTotalPoints);
+            int need = points.OfLevel(lastTotalPoints);
             progressBar.Show((float)have / Math.Max(need, 1), FormattableString.Invariant($"{have} / {need}"));
         }
         int gap = total - lastTotalPoints;

@@ -3,11 +3,15 @@ namespace Zuvivi.Events;
 /// <summary>Rocks an event's ship: gently at rest, harder and with wind while it sails.</summary>
 public sealed class EventShipLooks : Component
 {
-    private const float IdleDegrees = 1.5f, SailingDegrees = 4.5f, DegreesPerSecond = 3, Speed = 2;
+    private const float IdleDegrees = 1.5f;
+    private const float SailingDegrees = 4.5f;
+    private const float DegreesPerSecond = 3;
+    private const float Speed = 2;
 
     private float degrees = IdleDegrees;
 
-    [Authored] private SceneObject wind { get; set; } = null!;
+    [Authored]
+    private SceneObject wind { get; set; } = null!;
 
     public bool IsSailing => wind.Active;
 

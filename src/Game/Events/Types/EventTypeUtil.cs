@@ -3,22 +3,31 @@ namespace Zuvivi.Events;
 /// <summary>Helpers shared by several event types.</summary>
 internal static class EventTypeUtil
 {
-    [Names(ContentKind.Template)] public const string ArrivalParticles = "ParticleRoot_PremiumFogCleared";
-    [Names(ContentKind.Template)] private const string SpeechPopup = "WorldUI_EventSpeech_Popup";
-    [Names(ContentKind.Template)] private const string CircleMark = "Particle_Circle";
+    [Names(ContentKind.Template)]
+    public const string ArrivalParticles = "ParticleRoot_PremiumFogCleared";
+
+    [Names(ContentKind.Template)]
+    private const string SpeechPopup = "WorldUI_EventSpeech_Popup";
+
+    [Names(ContentKind.Template)]
+    private const string CircleMark = "Particle_Circle";
 
     private const float PopupHeight = 1.5f;
 
     /// <summary>A list or map of the main settings; empty when it is missing. It belongs to the configuration and must not be changed.</summary>
-    public static T Setting<T>(string eventName, string key) where T : new() => KXEventManager.GetMainSetting<T>(eventName, key) ?? new();
+    public static T Setting<T>(string eventName, string key)
+        where T : new() => KXEventManager.GetMainSetting<T>(eventName, key) ?? new();
 
-    public static void RefreshPointWidget(string eventName) => EventPointSystem.Instance.RefreshUI(
-        KXEventManager.GetMainSetting_String(eventName, "pointIcon"),
-        KXEventManager.GetMainSetting_String(eventName, "pointTipTitle"),
-        KXEventManager.GetMainSetting_String(eventName, "pointTipContent"));
+    public static void RefreshPointWidget(string eventName) =>
+        EventPointSystem.Instance.RefreshUI(
+            KXEventManager.GetMainSetting_String(eventName, "pointIcon"),
+            KXEventManager.GetMainSetting_String(eventName, "pointTipTitle"),
+            KXEventManager.GetMainSetting_String(eventName, "pointTipContent")
+        );
 
     /// <summary>The tips that a setting names will be shown again in the next run.</summary>
-    public static void ForgetTips(string eventName, string key) => TomeTip.TipsShownBefore.RemoveAll(Setting<Dictionary<string, int>>(eventName, key).ContainsKey);
+    public static void ForgetTips(string eventName, string key) =>
+        TomeTip.TipsShownBefore.RemoveAll(Setting<Dictionary<string, int>>(eventName, key).ContainsKey);
 
     public static void MoveCamera(Vector3 target, float size, float seconds)
     {
@@ -47,10 +56,13 @@ internal static class EventTypeUtil
 
     /// <summary>The cells of the board that the map marks with a flag.</summary>
     public static List<Cell> FlaggedCells(string flag) =>
-        Board.Instance is { m_mapData: { } map } board ? board.AllCells.FindAll(cell => map.Flag[cell.m_xIndex][cell.m_yIndex]?.flag == flag) : [];
+        Board.Instance is { m_mapData: { } map } board
+            ? board.AllCells.FindAll(cell => map.Flag[cell.m_xIndex][cell.m_yIndex]?.flag == flag)
+            : [];
 
     /// <summary>The item names of a reward, which are separated by commas.</summary>
-    public static string[] SplitItems(string reward) => reward.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    public static string[] SplitItems(string reward) =>
+        reward.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     public static float RandomSign() => Globals.Random(-1f, 1f) > 0 ? 1 : -1;
 }

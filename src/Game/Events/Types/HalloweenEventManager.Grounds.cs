@@ -5,7 +5,8 @@ namespace Zuvivi.Events;
 // The hidden grounds, which appear one after the other as the number of living cells grows.
 public sealed partial class HalloweenEventManager
 {
-    private const float QueueWait = 2, CameraWait = 3;
+    private const float QueueWait = 2;
+    private const float CameraWait = 3;
 
     private bool isLoadingGroud;
 
@@ -42,15 +43,24 @@ public sealed partial class HalloweenEventManager
 
         // A routine that ends early has left the level, and the next entry clears the flag.
         isLoadingGroud = true;
-        var places = (from x in Enumerable.Range(0, board.m_widthInCells)
-                      from y in Enumerable.Range(0, board.m_heightInCells)
-                      where map.Flag[x][y]?.flag == ground
-                      select (X: x, Y: y)).ToList();
-        if (EventTypeUtil.Setting<Dictionary<string, string>>(eventName, "halloweenEventLoadCellTomeTips").TryGetValue(ground, out string? tip))
+        var places = (
+            from x in Enumerable.Range(0, board.m_widthInCells)
+            from y in Enumerable.Range(0, board.m_heightInCells)
+            where map.Flag[x][y]?.flag == ground
+            select (X: x, Y: y)
+        ).ToList();
+        if (
+            EventTypeUtil
+                .Setting<Dictionary<string, string>>(eventName, "halloweenEventLoadCellTomeTips")
+                .TryGetValue(ground, out string? tip)
+        )
             TomeTip.ShowDialog(tip);
         if (places.Count > 0)
         {
-            var middle = Board.MapGridToWorld(places.Average(static place => (float)place.X), places.Average(static place => (float)place.Y));
+            var middle = Board.MapGridToWorld(
+                places.Average(static place => (float)place.X),
+                places.Average(static place => (float)place.Y)
+            );
             EventTypeUtil.MoveCamera(new Vector3(middle, 0), CameraSize, CameraSeconds);
             yield return Wait.Seconds(CameraWait);
         }

@@ -3,18 +3,22 @@ namespace Zuvivi.Events;
 /// <summary>The Halloween event: points go to the witch house, which pays for each level, and hidden grounds rise as the land is healed.</summary>
 public sealed partial class HalloweenEventManager : PointEventManager<HalloweenEventManager>
 {
-    [Names(ContentKind.Term)] private const string HouseTitle = "Tut/Header/Tip_Event_PumpkinHouse";
+    [Names(ContentKind.Term)]
+    private const string HouseTitle = "Tut/Header/Tip_Event_PumpkinHouse";
     private const string FirstPointsTip = "Tip_Event_Halloween_Guide_2";
     private const string TipsKey = "halloweenEventTomeTips";
     private const int GroundCount = 5;
-    private const float CameraSize = 6, CameraSeconds = 2;
-    private const float DropSeconds = 1, SparkleDelay = 1.1f;
+    private const float CameraSize = 6;
+    private const float CameraSeconds = 2;
+    private const float DropSeconds = 1;
+    private const float SparkleDelay = 1.1f;
 
     private static readonly Vector3 withchHousePos = new(-11.5f, 28.6f, 28.6f);
 
     protected override int TotalPoint => EventRecorder.GetKXEventWitchHousePoint(eventName);
 
-    public override bool IsEvent(string eventName) => !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.halloween;
+    public override bool IsEvent(string eventName) =>
+        !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.halloween;
 
     public override void InitEventManager(string eventName) => TakeEvent(eventName, "halloweenPointLevels", "halloweenPointItems", TipsKey);
 
@@ -84,7 +88,10 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
 
     public void GetWitchHouseReward()
     {
-        var due = Enumerable.Range(1, Ladder.GetPointLevel(TotalPoint)).Where(level => !EventRecorder.GetWitchHouseRewardState(eventName, level)).ToList();
+        var due = Enumerable
+            .Range(1, Ladder.GetPointLevel(TotalPoint))
+            .Where(level => !EventRecorder.GetWitchHouseRewardState(eventName, level))
+            .ToList();
         if (due.Count == 0)
             return;
         using var save = QVSaveLoad.Together();
@@ -98,7 +105,11 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
     }
 
     public void OnTapWitchHouse(DrawnObject witchHouse) =>
-        EventTypeUtil.ShowPopup(witchHouse, LocalizedText.Get(HouseTitle), EventTypeUtil.Setting<List<string>>(eventName, "halloweenEventWitchHouseTapTips"));
+        EventTypeUtil.ShowPopup(
+            witchHouse,
+            LocalizedText.Get(HouseTitle),
+            EventTypeUtil.Setting<List<string>>(eventName, "halloweenEventWitchHouseTapTips")
+        );
 
     private static void DropFromHouse(string item)
     {
@@ -106,11 +117,14 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
             return;
         orb.SetRootPosition(withchHousePos);
         Tween.MoveTo_Root(orb, "WitchHouseDrop", DropSeconds, withchHousePos.X + Offset(), withchHousePos.Y + Offset());
-        DelayInvoke.DelayDo(() =>
-        {
-            if (orb.Exists())
-                Globals.CreateFromTemplateAt(EventTypeUtil.ArrivalParticles, orb.Position3D);
-        }, SparkleDelay);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (orb.Exists())
+                    Globals.CreateFromTemplateAt(EventTypeUtil.ArrivalParticles, orb.Position3D);
+            },
+            SparkleDelay
+        );
 
         static float Offset() => Globals.Random(1.5f, 2f) * EventTypeUtil.RandomSign();
     }

@@ -1,7 +1,8 @@
 namespace Zuvivi.Events;
 
 /// <summary>What the ship and the Halloween type share: tapped items give points, which climb through ten levels and bring tips.</summary>
-public abstract class PointEventManager<T> : EventManagerBase<T> where T : PointEventManager<T>, new()
+public abstract class PointEventManager<T> : EventManagerBase<T>
+    where T : PointEventManager<T>, new()
 {
     public const int PointLevelCount = 10;
 
@@ -20,9 +21,16 @@ public abstract class PointEventManager<T> : EventManagerBase<T> where T : Point
     {
         eventName = name;
         pointItems = EventTypeUtil.Setting<Dictionary<string, int>>(name, itemsKey);
-        var ladder = Ladder = new PointLadder(EventTypeUtil.Setting<List<int>>(name, levelsKey), EventTypeUtil.Setting<Dictionary<string, int>>(name, tipsKey));
+        var ladder = Ladder = new PointLadder(
+            EventTypeUtil.Setting<List<int>>(name, levelsKey),
+            EventTypeUtil.Setting<Dictionary<string, int>>(name, tipsKey)
+        );
         EventPointSystem.Instance.Set(
-            points => ladder.GetPointLevel(points) >= PointLevelCount, () => TotalPoint, ladder.GetLevelNum, points => ladder.GetLevelPoint(ladder.GetPointLevel(points) + 1));
+            points => ladder.GetPointLevel(points) >= PointLevelCount,
+            () => TotalPoint,
+            ladder.GetLevelNum,
+            points => ladder.GetLevelPoint(ladder.GetPointLevel(points) + 1)
+        );
     }
 
     /// <summary>The tip that the points have reached; "" when there is none or it was read.</summary>

@@ -14,7 +14,8 @@ public sealed class PointLadder(List<int> pointLevels, Dictionary<string, int> t
     public int GetLevelNum(int sumPoint) => Climb(sumPoint).Left;
 
     /// <summary>The points that a level takes; levels past the last read the last.</summary>
-    public int GetLevelPoint(int level) => pointLevels.Count == 0 ? 1 : pointLevels[Math.Clamp(level, 1, Math.Min(pointLevels.Count, LastLevel)) - 1];
+    public int GetLevelPoint(int level) =>
+        pointLevels.Count == 0 ? 1 : pointLevels[Math.Clamp(level, 1, Math.Min(pointLevels.Count, LastLevel)) - 1];
 
     /// <summary>The tip with the highest threshold reached, or "". The last one wins a tie that it is part of, else the first.</summary>
     public string GetTomTip(int sumPoint)

@@ -6,10 +6,14 @@ public sealed partial class ShipEventManager
     /// <summary>World units a second between two areas.</summary>
     public const float shipMoveSpeed = 1;
 
-    private const float SailOffWay = 60, SailOffSpeed = 1.5f;
-    private const float ShortestWayWithDirection = 0.5f, ShortestWatchedMove = 0.1f, Arrived = 0.01f;
+    private const float SailOffWay = 60;
+    private const float SailOffSpeed = 1.5f;
+    private const float ShortestWayWithDirection = 0.5f;
+    private const float ShortestWatchedMove = 0.1f;
+    private const float Arrived = 0.01f;
     private const float MoveDelay = 0.5f;
-    private const float CameraSize = 6, CameraSeconds = 2;
+    private const float CameraSize = 6;
+    private const float CameraSeconds = 2;
 
     private readonly Timer moveStartWaitTimer = new(0.8f);
     private Voyage? voyage;
@@ -127,6 +131,9 @@ public sealed partial class ShipEventManager
 
         public float Elapsed { get; set; }
 
-        public float Part => Elapsed >= MoveDelay + Seconds ? 1 : Elapsed <= MoveDelay ? 0 : (Elapsed - MoveDelay) / Seconds;
+        public float Part =>
+            Elapsed >= MoveDelay + Seconds ? 1
+            : Elapsed <= MoveDelay ? 0
+            : (Elapsed - MoveDelay) / Seconds;
     }
 }

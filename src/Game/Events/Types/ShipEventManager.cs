@@ -4,13 +4,15 @@ namespace Zuvivi.Events;
 public sealed partial class ShipEventManager : PointEventManager<ShipEventManager>
 {
     private const string TipsKey = "shipEventTomeTips";
-    private const int PointsBeforeArrows = 1000, MostArrows = 5;
+    private const int PointsBeforeArrows = 1000;
+    private const int MostArrows = 5;
 
     protected override int TotalPoint => EventRecorder.GetShipEventPoint(eventName);
 
     /// <summary>The area that a point level sails to; none once it is cleared, and past the tenth.</summary>
     public static Component_FogArea? GetEventFogAreaByLevel(int level) =>
-        Enum.IsDefined((EventCloudDungeonFogGroupID)level) && Enum.TryParse(((EventCloudDungeonFogGroupID)level).ToString(), out FogGroupID group)
+        Enum.IsDefined((EventCloudDungeonFogGroupID)level)
+        && Enum.TryParse(((EventCloudDungeonFogGroupID)level).ToString(), out FogGroupID group)
             ? Board.Instance?.m_fogMap?.FogAreas[group].OrNone()
             : null;
 
@@ -23,7 +25,8 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
         }
     }
 
-    public override bool IsEvent(string eventName) => !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.ship;
+    public override bool IsEvent(string eventName) =>
+        !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.ship;
 
     public override void InitEventManager(string eventName)
     {
@@ -63,7 +66,10 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
         }
         if (TotalPoint <= PointsBeforeArrows)
             return;
-        var items = Board.Instance!.LivingCells.Select(static cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Where(item => GetItemPoint(item.GetTemplateName) > 0);
+        var items = Board
+            .Instance!.LivingCells.Select(static cell => cell.m_occupant.OrNone())
+            .OfType<DrawnObject>()
+            .Where(item => GetItemPoint(item.GetTemplateName) > 0);
         foreach (var item in items.DistinctBy(static item => item.GetTemplateName).Take(MostArrows).ToList())
             item.ForceAddTapArrow();
     }
@@ -124,7 +130,10 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     {
         foreach (var item in DrawnObject.GetAllDrawnObjects())
         {
-            if (item.m_spawnComponent.OrNone() is { } spawner && GetItemPoint(item.Definition?.SpawnDefinition?.SpawnNearby_LootTable?.GetDefaultLootTemplate() ?? "") > 0)
+            if (
+                item.m_spawnComponent.OrNone() is { } spawner
+                && GetItemPoint(item.Definition?.SpawnDefinition?.SpawnNearby_LootTable?.GetDefaultLootTemplate() ?? "") > 0
+            )
                 spawner.Enabled = false;
         }
     }

@@ -5,12 +5,22 @@ namespace Zuvivi.Events;
 // The portal, the button that leads through it, and the items that it carries.
 public sealed partial class TwinEventManager
 {
-    [Names(ContentKind.Term)] private const string StillClosed = "Script/DoubleElf1", NowOpen = "Script/DoubleElf3";
-    [Names(ContentKind.Template)] private const string FliesToButton = "Particle_FlyToUI";
-    private const string PortalFlag = "Portal", PortalPicture = "icon_portal";
+    [Names(ContentKind.Term)]
+    private const string StillClosed = "Script/DoubleElf1";
+
+    [Names(ContentKind.Term)]
+    private const string NowOpen = "Script/DoubleElf3";
+
+    [Names(ContentKind.Template)]
+    private const string FliesToButton = "Particle_FlyToUI";
+    private const string PortalFlag = "Portal";
+    private const string PortalPicture = "icon_portal";
     private const float OrdinaryAreas = 9;
-    private const float CameraSize = 4, CameraSeconds = 1;
-    private const float OpenPopupDelay = 2, VanishDelay = 1.2f, LeaveDelay = 0.3f;
+    private const float CameraSize = 4;
+    private const float CameraSeconds = 1;
+    private const float OpenPopupDelay = 2;
+    private const float VanishDelay = 1.2f;
+    private const float LeaveDelay = 0.3f;
 
     private Component_FogArea? portalFogArea;
     private TwinButton? twinBtn;
@@ -62,7 +72,11 @@ public sealed partial class TwinEventManager
         if (IsInEvent())
         {
             TryOpenPortal();
-            if (fogGroupID != FogGroupID.Portal && twinBtn.OrNone() is { } button && Globals.CreateFromTemplateAt(FliesToButton, fogPos) is { } spark)
+            if (
+                fogGroupID != FogGroupID.Portal
+                && twinBtn.OrNone() is { } button
+                && Globals.CreateFromTemplateAt(FliesToButton, fogPos) is { } spark
+            )
                 spark.GetOrAdd<WorldSceneObjectFlyToUI>().SetFlyToUI(button.Face, OnSparkArrived);
         }
         TryShowTomTip();
@@ -96,26 +110,41 @@ public sealed partial class TwinEventManager
         if (portalFogArea.OrNone()?.m_drawnObject is { } sign)
             EventTypeUtil.MoveCamera(sign.Position3D, CameraSize, time);
         else if (EventTypeUtil.FlaggedCells(PortalFlag).FindAll(static cell => !cell.Dead) is { Count: > 0 } cells)
-            EventTypeUtil.MoveCamera(new Vector3(cells.Average(static cell => cell.Center.X), cells.Average(static cell => cell.Center.Y), 0), CameraSize, time);
+            EventTypeUtil.MoveCamera(
+                new Vector3(cells.Average(static cell => cell.Center.X), cells.Average(static cell => cell.Center.Y), 0),
+                CameraSize,
+                time
+            );
     }
 
     // The portal transfers only item names, so items with loot of their own stay behind.
-    private static IEnumerable<DrawnObject> PortalItems() => EventTypeUtil.FlaggedCells(PortalFlag)
-        .Select(static cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Where(static item => item is { InFog: false, IsTaken: false, HasCustomLoot: false }).Distinct();
+    private static IEnumerable<DrawnObject> PortalItems() =>
+        EventTypeUtil
+            .FlaggedCells(PortalFlag)
+            .Select(static cell => cell.m_occupant.OrNone())
+            .OfType<DrawnObject>()
+            .Where(static item => item is { InFog: false, IsTaken: false, HasCustomLoot: false })
+            .Distinct();
 
-    private static void Tell(string term) => UIManager.Show(
-        new UIPanelData_CommonPopupSmall("", LocalizedText.Get(term), UIBtnType.Green, LocalizedText.Button_Okay), UILayer.Popup);
+    private static void Tell(string term) =>
+        UIManager.Show(
+            new UIPanelData_CommonPopupSmall("", LocalizedText.Get(term), UIBtnType.Green, LocalizedText.Button_Okay),
+            UILayer.Popup
+        );
 
     private void TryOpenPortal()
     {
         if (portalFogArea.OrNone() is not { } area || !IsUnLockAllEventFog())
             return;
         MoveCameraViewToPortalCell(CameraSeconds);
-        DelayInvoke.DelayDo(() =>
-        {
-            if (IsInMainLevel)
-                Tell(NowOpen);
-        }, OpenPopupDelay);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (IsInMainLevel)
+                    Tell(NowOpen);
+            },
+            OpenPopupDelay
+        );
         area.Unfog();
         portalFogArea = null;
         RefreshTwinBtnState();
@@ -135,7 +164,10 @@ public sealed partial class TwinEventManager
         if (!IsInMainLevel || Game.IsChangingScenes)
             yield break;
         using (QVSaveLoad.Together())
-            EventRecorder.SetTwinEventPortalObjectNames(eventName, [.. EventRecorder.GetTwinEventPortalObjectNames(eventName), .. GetProtalObjectNamesAndDestory()]);
+            EventRecorder.SetTwinEventPortalObjectNames(
+                eventName,
+                [.. EventRecorder.GetTwinEventPortalObjectNames(eventName), .. GetProtalObjectNamesAndDestory()]
+            );
         yield return Wait.Seconds(LeaveDelay);
         if (IsInMainLevel)
             LevelManager.Instance!.EnterLevelAndChargeEnergy(subLevelID);

@@ -13,7 +13,8 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 
     private string MainLevelID => KXEventManager.GetLevelID(eventName);
 
-    public override bool IsEvent(string eventName) => !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.twin;
+    public override bool IsEvent(string eventName) =>
+        !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.twin;
 
     public override void InitEventManager(string eventName)
     {
@@ -76,9 +77,15 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 
     public void TryShowTomTip()
     {
-        if (IsInSubLevel
-            && EventTypeUtil.Setting<Dictionary<string, int>>(eventName, TipsKey).FirstOrDefault(static entry => entry.Value == FogAreasLeft).Key is { Length: > 0 } tip
-            && !TomeTip.EverViewed(tip))
+        if (
+            IsInSubLevel
+            && EventTypeUtil
+                .Setting<Dictionary<string, int>>(eventName, TipsKey)
+                .FirstOrDefault(static entry => entry.Value == FogAreasLeft)
+                .Key
+                is { Length: > 0 } tip
+            && !TomeTip.EverViewed(tip)
+        )
             TomeTip.ShowDialog(tip);
     }
 }

@@ -3,20 +3,30 @@ namespace Zuvivi.Events;
 /// <summary>The HUD's bar in the Halloween event: the score's way to the next reward.</summary>
 public sealed class UI_HalloweenEventMiniProgress : Component
 {
-    [Names(ContentKind.Template)] public const string Template = "UI_HalloweenEventMiniProgress";
-    [Names(ContentKind.Term)] private const string Complete = "Script/Daily_Quest_Complete";
+    [Names(ContentKind.Template)]
+    public const string Template = "UI_HalloweenEventMiniProgress";
+
+    [Names(ContentKind.Term)]
+    private const string Complete = "Script/Daily_Quest_Complete";
 
     private string eventName = "";
-    private string shownScoreItem = "", shownGift = "";
+    private string shownScoreItem = "";
+    private string shownGift = "";
 
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private KitIcon iconLeft { get; set; } = null!;
-    [Authored] private KitIcon iconRight { get; set; } = null!;
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private KitIcon iconLeft { get; set; } = null!;
+
+    [Authored]
+    private KitIcon iconRight { get; set; } = null!;
 
     public void Show(string eventName)
     {
         this.eventName = eventName;
-        int level = KXEventManager.GetProgressMaxLevel(eventName), last = KXEventManager.GetProgressLength(eventName);
+        int level = KXEventManager.GetProgressMaxLevel(eventName);
+        int last = KXEventManager.GetProgressLength(eventName);
         int reached = KXEventManager.GetProgressScore(eventName, level);
         if (level < last)
             slider.Show(EventRecorder.GetScore(eventName) - reached, KXEventManager.GetProgressScore(eventName, level + 1) - reached);

@@ -31,7 +31,15 @@ public sealed partial class EventCoinManager
             watchADLeftTimes--;
         }
         QVAnalyticsHelper.EventCoinDraw(currentEventName, type.ToString(), price);
-        EventRecorder.SetOpenSpin(currentEventName, new EventCoinSpin { slot = slot, type = type, refund = Math.Max(price, CostStep) });
+        EventRecorder.SetOpenSpin(
+            currentEventName,
+            new EventCoinSpin
+            {
+                slot = slot,
+                type = type,
+                refund = Math.Max(price, CostStep),
+            }
+        );
         EventRecorder.SetEventCoinData(currentEventName);
         return slot;
     }
@@ -48,7 +56,11 @@ public sealed partial class EventCoinManager
                 continue;
             if (HasEnded(eventName) || spin.slot < 0 || spin.slot >= allRewardList.Count)
                 RefundOpenSpin(eventName);
-            else if (eventName == currentEventName && eventName == KXEventManager.GetCurrentEventNameInLevel() && Game.CurrentLevel is { LoadComplete: true })
+            else if (
+                eventName == currentEventName
+                && eventName == KXEventManager.GetCurrentEventNameInLevel()
+                && Game.CurrentLevel is { LoadComplete: true }
+            )
                 GivePrize(spin);
         }
     }

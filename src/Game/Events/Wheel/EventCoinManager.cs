@@ -49,20 +49,30 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
         ResetRewardList();
     }
 
-    public void ResetRewardList() => allRewardList = allConfigList.ConvertAll(static row => new EventCoinConfigDate(row.phase, row.rewardID, row.chance));
+    public void ResetRewardList() =>
+        allRewardList = allConfigList.ConvertAll(static row => new EventCoinConfigDate(row.phase, row.rewardID, row.chance));
 
     /// <summary>True for the first slot and for all that were won.</summary>
     public bool HoldsFinalPrize(int slot) => allRewardList[slot].rewardID == allRewardList[0].rewardID;
 
     /// <summary>What a slot grants, under the item names of the current event.</summary>
-    public List<GiftReward> GetRewards(int slot) => RewardsDefination.GetRewards(allRewardList[slot].rewardID)
-        .ConvertAll(reward => reward with { name = KXEventManager.GetItemNameFromDict(currentEventName, reward.name ?? "") });
+    public List<GiftReward> GetRewards(int slot) =>
+        RewardsDefination
+            .GetRewards(allRewardList[slot].rewardID)
+            .ConvertAll(reward => reward with { name = KXEventManager.GetItemNameFromDict(currentEventName, reward.name ?? "") });
 
     /// <summary>Draws a slot by weight; -1 when there is none.</summary>
     public int ChanceToInt()
     {
-        int[] weights = [.. allRewardList.Select((slot, i) => drawTimes >= WinsBeforeFinalPrize ? slot.chance
-            : HoldsFinalPrize(i) ? 0 : allRewardList[StringToIntRewardName(slot.rewardID)].chance)];
+        int[] weights =
+        [
+            .. allRewardList.Select(
+                (slot, i) =>
+                    drawTimes >= WinsBeforeFinalPrize ? slot.chance
+                    : HoldsFinalPrize(i) ? 0
+                    : allRewardList[StringToIntRewardName(slot.rewardID)].chance
+            ),
+        ];
         int rest = Globals.RandomInt(0, Math.Max(weights.Sum() - 1, 0));
         return Array.FindIndex(weights, weight => (rest -= weight) < 0);
     }
@@ -106,7 +116,8 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
         StartDay();
     }
 
-    public string GetSaveData() => Json.Write(new EventCoinSaveData(coinDrawTimes, watchADLeftTimes, lastWatchADTime, drawTimes, drawResultList, allRewardList, day));
+    public string GetSaveData() =>
+        Json.Write(new EventCoinSaveData(coinDrawTimes, watchADLeftTimes, lastWatchADTime, drawTimes, drawResultList, allRewardList, day));
 
     /// <summary>A wheel of an earlier day comes back with its won slots, but with the first price and all shows.</summary>
     public void ParseSaveData(string json)
@@ -135,18 +146,25 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
     }
 
     /// <summary>Has no effect: item names are mapped when they are shown and granted.</summary>
-    public void ChangeEventItemName(string eventName)
-    {
-    }
+    public void ChangeEventItemName(string eventName) { }
 
     private void StartDay() => (coinDrawTimes, watchADLeftTimes, day) = (0, DailyShows, TimeUtils.UtcNow.Date);
 
     private void Take(EventCoinSaveData saved)
     {
-        (coinDrawTimes, watchADLeftTimes, lastWatchADTime, drawTimes, day) = (saved.coinDrawTimes, saved.watchADLeftTimes, saved.lastWatchADTime, saved.drawTimes, saved.day);
+        (coinDrawTimes, watchADLeftTimes, lastWatchADTime, drawTimes, day) = (
+            saved.coinDrawTimes,
+            saved.watchADLeftTimes,
+            saved.lastWatchADTime,
+            saved.drawTimes,
+            saved.day
+        );
         // Slots that were saved with another table can't be shown or paid.
-        if (saved is { drawResultList: { } won, allRewardList: { } slots } && slots.Count == allConfigList.Count
-            && slots.Index().All(slot => slot.Item?.phase == slot.Index && allConfigList.Exists(row => row.rewardID == slot.Item.rewardID)))
+        if (
+            saved is { drawResultList: { } won, allRewardList: { } slots }
+            && slots.Count == allConfigList.Count
+            && slots.Index().All(slot => slot.Item?.phase == slot.Index && allConfigList.Exists(row => row.rewardID == slot.Item.rewardID))
+        )
             (drawResultList, allRewardList) = (won, slots);
         else
             ResetRewardData();

@@ -3,8 +3,11 @@ namespace Zuvivi.Events;
 // The spin animation, from the click to the redrawn wheel.
 public sealed partial class UIPanel_EventCoin
 {
-    private const int SlotAngle = 36, MostOffset = 14, ExtraTurns = 1440;
-    private const float WinSeconds = 1.8f, ResetSeconds = 1.1f;
+    private const int SlotAngle = 36;
+    private const int MostOffset = 14;
+    private const int ExtraTurns = 1440;
+    private const float WinSeconds = 1.8f;
+    private const float ResetSeconds = 1.1f;
 
     private Routine? ending;
     private int slotAtPointer;

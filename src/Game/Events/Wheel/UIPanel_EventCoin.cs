@@ -3,44 +3,60 @@ namespace Zuvivi.Events;
 /// <summary>The lucky wheel of an event, spun for coins or for a video.</summary>
 public sealed partial class UIPanel_EventCoin : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventCoin";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventCoin";
 
     private bool firstShow = true;
     private float oneSecondCountDown = 1;
 
-    [Authored] private Label title { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
 
-    [Authored] private UI_EvenCoin_Cone[] itemList { get; set; } = [];
+    [Authored]
+    private UI_EvenCoin_Cone[] itemList { get; set; } = [];
 
-    [Authored] private SceneObject itemPanel { get; set; } = null!;
+    [Authored]
+    private SceneObject itemPanel { get; set; } = null!;
 
     /// <summary>When absent, a spin pays at once.</summary>
-    [Authored(Optional = true)] private TweenRotation? TweenRotation { get; set; }
+    [Authored(Optional = true)]
+    private TweenRotation? TweenRotation { get; set; }
 
-    [Authored] private SceneObject ResetEffect { get; set; } = null!;
+    [Authored]
+    private SceneObject ResetEffect { get; set; } = null!;
 
-    [Authored] private KitCell finalPrize { get; set; } = null!;
+    [Authored]
+    private KitCell finalPrize { get; set; } = null!;
 
-    [Authored] private Label coinsOwned { get; set; } = null!;
+    [Authored]
+    private Label coinsOwned { get; set; } = null!;
 
-    [Authored] private KitPrice btn_Coin { get; set; } = null!;
+    [Authored]
+    private KitPrice btn_Coin { get; set; } = null!;
 
     /// <summary>Where the coin button stands with the show button, and without it.</summary>
-    [Authored] private Vector3 coinPosWithAD { get; set; }
+    [Authored]
+    private Vector3 coinPosWithAD { get; set; }
 
-    [Authored] private Vector3 coinPosAlone { get; set; }
+    [Authored]
+    private Vector3 coinPosAlone { get; set; }
 
-    [Authored] private KitButton btn_AD { get; set; } = null!;
+    [Authored]
+    private KitButton btn_AD { get; set; } = null!;
 
-    [Authored] private SceneObject ad_Icon { get; set; } = null!;
+    [Authored]
+    private SceneObject ad_Icon { get; set; } = null!;
 
-    [Authored] private SceneObject ad_CountDown { get; set; } = null!;
+    [Authored]
+    private SceneObject ad_CountDown { get; set; } = null!;
 
-    [Authored] private SceneObject pip_AD { get; set; } = null!;
+    [Authored]
+    private SceneObject pip_AD { get; set; } = null!;
 
     private static EventCoinManager Wheel => EventCoinManager.Instance;
 
-    private static bool CanWatchNow => AdManager.JustifyCanWatchADNow_ByServerTime(Wheel.eventCoinAdKey, EventCoinManager.timeSpan, NetworkHelper.ServerUtc);
+    private static bool CanWatchNow =>
+        AdManager.JustifyCanWatchADNow_ByServerTime(Wheel.eventCoinAdKey, EventCoinManager.timeSpan, NetworkHelper.ServerUtc);
 
     public override void InitPanel()
     {

@@ -7,7 +7,8 @@ public static partial class NorvikSdk
 
     public static bool MMContainsKey2(string collectionName, string key) => Ask(false, "mmContainsKey2", collectionName, key);
 
-    public static void MMSetStringValue2(string collectionName, string key, string value) => Do("mmSetStringValue2", collectionName, key, value);
+    public static void MMSetStringValue2(string collectionName, string key, string value) =>
+        Do("mmSetStringValue2", collectionName, key, value);
 
     public static string MMGetStringValue2(string collectionName, string key, string defaultValue) =>
         Ask(defaultValue, "mmGetStringValue2", collectionName, key, defaultValue);
@@ -28,7 +29,11 @@ public static partial class NorvikSdk
         Ask(defaultValue, "mmGetBoolValue2", collectionName, key, defaultValue);
 
     /// <summary>The master switch of all calls.</summary>
-    public static bool DebugMono { get => My.IsOn; set => My.IsOn = value; }
+    public static bool DebugMono
+    {
+        get => My.IsOn;
+        set => My.IsOn = value;
+    }
 
     public static void OnExit() => Do("onQuit");
 

@@ -53,7 +53,12 @@ public sealed partial class NorvikSdkListener
         int rewardId = Number(fields[1]);
         if (fields.Length > 3)
             Number(fields[3]);
-        TellAd(seen ? AdEventType.RewardAdShowFinished : AdEventType.RewardAdShowFailed, Field(fields, 2, defaultTag), ADTYPE_VIDEO, rewardId);
+        TellAd(
+            seen ? AdEventType.RewardAdShowFinished : AdEventType.RewardAdShowFailed,
+            Field(fields, 2, defaultTag),
+            ADTYPE_VIDEO,
+            rewardId
+        );
     }
 
     public void onAdShow(string text)
@@ -148,7 +153,8 @@ public sealed partial class NorvikSdkListener
 
     private static string TagOf(string text) => text.Split('|')[0] is { Length: > 0 } tag ? tag : defaultTag;
 
-    private static void TellAd(AdEventType type, string tag, int kind, int rewardId = -1) => My.OnAdEvent?.Invoke(type, rewardId, tag, kind);
+    private static void TellAd(AdEventType type, string tag, int kind, int rewardId = -1) =>
+        My.OnAdEvent?.Invoke(type, rewardId, tag, kind);
 
     private static void TellScore(Action<GoogleEventType, string>? tell, string text, GoogleEventType success, GoogleEventType failure)
     {
@@ -162,76 +168,89 @@ public sealed partial class NorvikSdkListener
     private static void TellSns(string text, SnsEventType success, SnsEventType failure) =>
         My.OnSNSEvent?.Invoke(Number(text) == 0 ? success : failure, 0);
 
-    private static Dictionary<string, Action<NorvikSdkListener, string>> Messages() => new()
-    {
-        ["onPaymentSuccess"] = (listener, text) => listener.onPaymentSuccess(text),
-        ["onPaymentSuccessWithPayload"] = (listener, text) => listener.onPaymentSuccessWithPayload(text),
-        ["onPaymentFail"] = (listener, text) => listener.onPaymentFail(text),
-        ["onPaymentCanceled"] = (listener, text) => listener.onPaymentCanceled(text),
-        ["onPaymentSystemError"] = (_, _) => My.OnPaymentEvent?.Invoke(PaymentResult.PaymentSystemError, -1),
-        ["onPaymentSystemValid"] = (_, _) => My.OnPaymentEvent?.Invoke(PaymentResult.PaymentSystemValid, -1),
-        ["onPaymentData"] = (_, text) => My.OnPaymentData?.Invoke(text),
-        ["onReceiveBillPrices"] = (_, text) => My.OnReceivePaymentsPrice?.Invoke(text),
-        ["onStoreLoaded"] = (_, text) => My.OnStoreLoaded?.Invoke(text),
-        ["onReceiveReward"] = (listener, text) => listener.onReceiveReward(text),
-        ["onAdShow"] = (listener, text) => listener.onAdShow(text),
-        ["onAdClicked"] = (listener, text) => listener.onAdClicked(text),
-        ["onFullAdClosed"] = (_, text) => TellAd(AdEventType.FullAdClosed, TagOf(text), ADTYPE_INTERTITIAL),
-        ["onFullAdClicked"] = (_, text) => TellAd(AdEventType.FullAdClicked, TagOf(text), ADTYPE_INTERTITIAL),
-        ["onVideoAdClosed"] = (_, text) => TellAd(AdEventType.RewardAdClosed, TagOf(text), ADTYPE_VIDEO),
-        ["onBannerAdClicked"] = (_, text) => TellAd(AdEventType.BannerAdClicked, TagOf(text), ADTYPE_BANNER),
-        ["onCrossAdClicked"] = (_, text) => TellAd(AdEventType.CrossAdClicked, TagOf(text), ADTYPE_OTHER),
-        ["adLoaded"] = (listener, text) => listener.adLoaded(text),
-        ["OnResumeAd"] = (_, _) => My.OnResumeAdEvent?.Invoke(),
-        ["onCloudFunctionResult"] = (listener, text) => listener.onCloudFunctionResult(text),
-        ["onCloudFunctionFailed"] = (listener, text) => listener.onCloudFunctionFailed(text),
-        ["onFirestoreReadData"] = (listener, text) => listener.onFirestoreReadData(text),
-        ["onFirestoreReadFail"] = (_, text) => My.OnFirestoreReadFail?.Invoke(text),
-        ["onFirestoreUpdateSuccess"] = (_, text) => My.OnFirestoreUpdateSuccess?.Invoke(text),
-        ["onFirestoreUpdateFail"] = (_, text) => My.OnFirestoreUpdateFail?.Invoke(text),
-        ["onFirestoreMergeSuccess"] = (_, text) => My.OnFirestoreMergeSuccess?.Invoke(text),
-        ["onFirestoreMergeFail"] = (_, text) => My.OnFirestoreMergeFail?.Invoke(text),
-        ["onFirestoreSetSuccess"] = (_, text) => My.OnFirestoreSetSuccess?.Invoke(text),
-        ["onFirestoreSetFail"] = (_, text) => My.OnFirestoreSetFail?.Invoke(text),
-        ["onFirestoreConnected"] = (_, text) => My.OnFirestoreConnected?.Invoke(text),
-        ["onFirestoreConnectError"] = (_, text) => My.OnFirestoreConnectError?.Invoke(text),
-        ["onFirestoreLinkError"] = (_, text) => My.OnFirestoreLinkError?.Invoke(text),
-        ["onFirestoreSnapshot"] = (_, text) => My.OnFirestoreSnapshot?.Invoke(text),
-        ["onSilentLoginGoogle"] = (_, text) =>
-            My.OnSilentLoginGoogleEvent?.Invoke(IsFailure(text) ? GoogleEventType.SilentLoginFailed : GoogleEventType.SilentLoginSuccess),
-        ["onLoginGoogleSuccess"] = (_, text) => My.OnLoginGoogleEvent?.Invoke(GoogleEventType.LoginSuccess, text),
-        ["onLoginGoogleFailure"] = (listener, _) => listener.onLoginGoogleFailure(),
-        ["onLogoutGoogle"] = (_, text) =>
-            My.OnLogoutGoogleEvent?.Invoke(IsFailure(text) ? GoogleEventType.LogoutFailed : GoogleEventType.LogoutSuccess),
-        ["onUpdateLeaderBoard"] = (_, text) =>
-            TellScore(My.OnUpdateLeaderBoardEvent, text, GoogleEventType.UpdateLeaderBoardSuccess, GoogleEventType.UpdateLeaderBoardFailed),
-        ["onUpdateAchievement"] = (_, text) =>
-            TellScore(My.OnUpdateAchievementEvent, text, GoogleEventType.UpdateAchievementSuccess, GoogleEventType.UpdateAchievementFailed),
-        ["onSavedGameRead"] = (_, text) => My.OnSavedGameRead?.Invoke(text),
-        ["onSaveGameSuccess"] = (_, text) => My.OnSaveGameSuccess?.Invoke(text),
-        // There is no event of its own for a failure.
-        ["onSaveGameFailed"] = (_, text) => My.OnSavedGameRead?.Invoke(text),
-        ["onCopyWritten"] = (_, text) =>
+    private static Dictionary<string, Action<NorvikSdkListener, string>> Messages() =>
+        new()
         {
-            if (text.Split('|') is [var version, var problem])
-                My.OnCopyWritten?.Invoke(version, problem);
-        },
-        ["onShareSuccess"] = (_, text) => My.OnShareSuccess?.Invoke(text),
-        ["onReceiveLoginResult"] = (_, text) => TellSns(text, SnsEventType.LoginSuccess, SnsEventType.LoginFailed),
-        ["onReceiveInviteResult"] = (_, text) => TellSns(text, SnsEventType.InviteSuccess, SnsEventType.InviteFailed),
-        ["onReceiveLikeResult"] = (_, text) => TellSns(text, SnsEventType.LikeSuccess, SnsEventType.LikeFailed),
-        ["onReceiveChallengeResult"] = (listener, text) => listener.onReceiveChallengeResult(text),
-        ["onSubmitSuccess"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(true, true, text, ""),
-        ["onSubmitFailure"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(true, false, text, ""),
-        ["onLoadSuccess"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(false, true, text.Split('|')[0], Field(text.Split('|'), 1)),
-        ["onLoadFailure"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(false, false, text, ""),
-        ["onServerResult"] = (listener, text) => listener.onServerResult(text),
-        ["onCacheUrlResult"] = (listener, text) => listener.onCacheUrlResult(text),
-        ["onNetworkChanged"] = (listener, text) => listener.onNetworkChanged(text),
-        ["onReceiveServerExtra"] = (_, text) => My.OnReceiveServerExtra?.Invoke(text),
-        ["onReceiveNotificationData"] = (_, text) => My.OnReceiveNotificationData?.Invoke(text),
-        ["onChatMessage"] = (_, text) => My.OnChatMessage?.Invoke(text),
-        ["onInAppMessageDisplayed"] = (_, text) => My.OnInAppMessageDisplayed?.Invoke(text),
-        ["onInAppMessageEvent"] = (_, text) => My.OnInAppMessageEvent?.Invoke(text),
-    };
+            ["onPaymentSuccess"] = (listener, text) => listener.onPaymentSuccess(text),
+            ["onPaymentSuccessWithPayload"] = (listener, text) => listener.onPaymentSuccessWithPayload(text),
+            ["onPaymentFail"] = (listener, text) => listener.onPaymentFail(text),
+            ["onPaymentCanceled"] = (listener, text) => listener.onPaymentCanceled(text),
+            ["onPaymentSystemError"] = (_, _) => My.OnPaymentEvent?.Invoke(PaymentResult.PaymentSystemError, -1),
+            ["onPaymentSystemValid"] = (_, _) => My.OnPaymentEvent?.Invoke(PaymentResult.PaymentSystemValid, -1),
+            ["onPaymentData"] = (_, text) => My.OnPaymentData?.Invoke(text),
+            ["onReceiveBillPrices"] = (_, text) => My.OnReceivePaymentsPrice?.Invoke(text),
+            ["onStoreLoaded"] = (_, text) => My.OnStoreLoaded?.Invoke(text),
+            ["onReceiveReward"] = (listener, text) => listener.onReceiveReward(text),
+            ["onAdShow"] = (listener, text) => listener.onAdShow(text),
+            ["onAdClicked"] = (listener, text) => listener.onAdClicked(text),
+            ["onFullAdClosed"] = (_, text) => TellAd(AdEventType.FullAdClosed, TagOf(text), ADTYPE_INTERTITIAL),
+            ["onFullAdClicked"] = (_, text) => TellAd(AdEventType.FullAdClicked, TagOf(text), ADTYPE_INTERTITIAL),
+            ["onVideoAdClosed"] = (_, text) => TellAd(AdEventType.RewardAdClosed, TagOf(text), ADTYPE_VIDEO),
+            ["onBannerAdClicked"] = (_, text) => TellAd(AdEventType.BannerAdClicked, TagOf(text), ADTYPE_BANNER),
+            ["onCrossAdClicked"] = (_, text) => TellAd(AdEventType.CrossAdClicked, TagOf(text), ADTYPE_OTHER),
+            ["adLoaded"] = (listener, text) => listener.adLoaded(text),
+            ["OnResumeAd"] = (_, _) => My.OnResumeAdEvent?.Invoke(),
+            ["onCloudFunctionResult"] = (listener, text) => listener.onCloudFunctionResult(text),
+            ["onCloudFunctionFailed"] = (listener, text) => listener.onCloudFunctionFailed(text),
+            ["onFirestoreReadData"] = (listener, text) => listener.onFirestoreReadData(text),
+            ["onFirestoreReadFail"] = (_, text) => My.OnFirestoreReadFail?.Invoke(text),
+            ["onFirestoreUpdateSuccess"] = (_, text) => My.OnFirestoreUpdateSuccess?.Invoke(text),
+            ["onFirestoreUpdateFail"] = (_, text) => My.OnFirestoreUpdateFail?.Invoke(text),
+            ["onFirestoreMergeSuccess"] = (_, text) => My.OnFirestoreMergeSuccess?.Invoke(text),
+            ["onFirestoreMergeFail"] = (_, text) => My.OnFirestoreMergeFail?.Invoke(text),
+            ["onFirestoreSetSuccess"] = (_, text) => My.OnFirestoreSetSuccess?.Invoke(text),
+            ["onFirestoreSetFail"] = (_, text) => My.OnFirestoreSetFail?.Invoke(text),
+            ["onFirestoreConnected"] = (_, text) => My.OnFirestoreConnected?.Invoke(text),
+            ["onFirestoreConnectError"] = (_, text) => My.OnFirestoreConnectError?.Invoke(text),
+            ["onFirestoreLinkError"] = (_, text) => My.OnFirestoreLinkError?.Invoke(text),
+            ["onFirestoreSnapshot"] = (_, text) => My.OnFirestoreSnapshot?.Invoke(text),
+            ["onSilentLoginGoogle"] = (_, text) =>
+                My.OnSilentLoginGoogleEvent?.Invoke(
+                    IsFailure(text) ? GoogleEventType.SilentLoginFailed : GoogleEventType.SilentLoginSuccess
+                ),
+            ["onLoginGoogleSuccess"] = (_, text) => My.OnLoginGoogleEvent?.Invoke(GoogleEventType.LoginSuccess, text),
+            ["onLoginGoogleFailure"] = (listener, _) => listener.onLoginGoogleFailure(),
+            ["onLogoutGoogle"] = (_, text) =>
+                My.OnLogoutGoogleEvent?.Invoke(IsFailure(text) ? GoogleEventType.LogoutFailed : GoogleEventType.LogoutSuccess),
+            ["onUpdateLeaderBoard"] = (_, text) =>
+                TellScore(
+                    My.OnUpdateLeaderBoardEvent,
+                    text,
+                    GoogleEventType.UpdateLeaderBoardSuccess,
+                    GoogleEventType.UpdateLeaderBoardFailed
+                ),
+            ["onUpdateAchievement"] = (_, text) =>
+                TellScore(
+                    My.OnUpdateAchievementEvent,
+                    text,
+                    GoogleEventType.UpdateAchievementSuccess,
+                    GoogleEventType.UpdateAchievementFailed
+                ),
+            ["onSavedGameRead"] = (_, text) => My.OnSavedGameRead?.Invoke(text),
+            ["onSaveGameSuccess"] = (_, text) => My.OnSaveGameSuccess?.Invoke(text),
+            // There is no event of its own for a failure.
+            ["onSaveGameFailed"] = (_, text) => My.OnSavedGameRead?.Invoke(text),
+            ["onCopyWritten"] = (_, text) =>
+            {
+                if (text.Split('|') is [var version, var problem])
+                    My.OnCopyWritten?.Invoke(version, problem);
+            },
+            ["onShareSuccess"] = (_, text) => My.OnShareSuccess?.Invoke(text),
+            ["onReceiveLoginResult"] = (_, text) => TellSns(text, SnsEventType.LoginSuccess, SnsEventType.LoginFailed),
+            ["onReceiveInviteResult"] = (_, text) => TellSns(text, SnsEventType.InviteSuccess, SnsEventType.InviteFailed),
+            ["onReceiveLikeResult"] = (_, text) => TellSns(text, SnsEventType.LikeSuccess, SnsEventType.LikeFailed),
+            ["onReceiveChallengeResult"] = (listener, text) => listener.onReceiveChallengeResult(text),
+            ["onSubmitSuccess"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(true, true, text, ""),
+            ["onSubmitFailure"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(true, false, text, ""),
+            ["onLoadSuccess"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(false, true, text.Split('|')[0], Field(text.Split('|'), 1)),
+            ["onLoadFailure"] = (_, text) => My.OnLeaderBoardEvent?.Invoke(false, false, text, ""),
+            ["onServerResult"] = (listener, text) => listener.onServerResult(text),
+            ["onCacheUrlResult"] = (listener, text) => listener.onCacheUrlResult(text),
+            ["onNetworkChanged"] = (listener, text) => listener.onNetworkChanged(text),
+            ["onReceiveServerExtra"] = (_, text) => My.OnReceiveServerExtra?.Invoke(text),
+            ["onReceiveNotificationData"] = (_, text) => My.OnReceiveNotificationData?.Invoke(text),
+            ["onChatMessage"] = (_, text) => My.OnChatMessage?.Invoke(text),
+            ["onInAppMessageDisplayed"] = (_, text) => My.OnInAppMessageDisplayed?.Invoke(text),
+            ["onInAppMessageEvent"] = (_, text) => My.OnInAppMessageEvent?.Invoke(text),
+        };
 }

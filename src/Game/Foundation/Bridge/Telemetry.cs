@@ -4,7 +4,10 @@ namespace Zuvivi.Foundation;
 internal static class Telemetry
 {
     /// <summary>The game hands it over when it starts. Before, nothing is sent.</summary>
-    public static Action<string, string?[]> Sender { set => Session.Of<State>().Send = value; }
+    public static Action<string, string?[]> Sender
+    {
+        set => Session.Of<State>().Send = value;
+    }
 
     public static void Track(string name, params string?[] texts) => Session.Of<State>().Send(name, texts);
 

@@ -25,13 +25,12 @@ public sealed class ChanceBag<T>
             Add(pair.Item, pair.Weight);
     }
 
-    public ChanceBag()
-    {
-    }
+    public ChanceBag() { }
 
     public ChanceBag(T item1, float weight1) => Add(item1, weight1);
 
-    public ChanceBag(T item1, float weight1, T item2, float weight2) : this(item1, weight1) => Add(item2, weight2);
+    public ChanceBag(T item1, float weight1, T item2, float weight2)
+        : this(item1, weight1) => Add(item2, weight2);
 
     public ChanceBag(T item1, float weight1, T item2, float weight2, T item3, float weight3)
         : this(item1, weight1, item2, weight2) => Add(item3, weight3);

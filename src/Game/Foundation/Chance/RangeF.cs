@@ -3,9 +3,8 @@ namespace Zuvivi.Foundation;
 /// <summary>A mutable range of numbers. It is a class, so clamping it affects all references.</summary>
 public class RangeF(float min, float max)
 {
-    public RangeF() : this(0, 0)
-    {
-    }
+    public RangeF()
+        : this(0, 0) { }
 
     public float Min { get; set; } = min;
 
@@ -27,13 +26,15 @@ public class RangeF(float min, float max)
     /// <summary>True for both ends as well.</summary>
     public bool Contains(float f) => Min <= f && f <= Max;
 
-    public float ClampF(float f) => f < Min ? Min : f > Max ? Max : f;
+    public float ClampF(float f) =>
+        f < Min ? Min
+        : f > Max ? Max
+        : f;
 
     public override string ToString() => FormattableString.Invariant($"RangeF: ({Min}, {Max})");
 
-    public RangeF(SaveData_RangeF data) : this(data.m_min, data.m_max)
-    {
-    }
+    public RangeF(SaveData_RangeF data)
+        : this(data.m_min, data.m_max) { }
 
     public SaveData_RangeF GetSaveDataObject() => new() { m_min = Min, m_max = Max };
 }

@@ -92,7 +92,8 @@ internal static class WeightedDraw
     }
 
     /// <summary>The same with integer weights; null when they sum to 0.</summary>
-    public static T? From<T>(List<T> entries, Func<T, int> weightOf) where T : class
+    public static T? From<T>(List<T> entries, Func<T, int> weightOf)
+        where T : class
     {
         int total = entries.Sum(weightOf);
         if (total <= 0)

@@ -5,9 +5,7 @@ public sealed class KeyValueContainer<TKey, TValue>
 {
     private readonly Dictionary<object, DataObject> dataMap = [];
 
-    public KeyValueContainer()
-    {
-    }
+    public KeyValueContainer() { }
 
     public KeyValueContainer(TKey containerKey) => ContainerKey = containerKey;
 

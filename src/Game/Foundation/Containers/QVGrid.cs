@@ -3,17 +3,14 @@ namespace Zuvivi.Foundation;
 /// <summary>A 2D grid in which out-of-range reads give the default and out-of-range writes are ignored.</summary>
 public sealed class QVGrid<T>
 {
-    public QVGrid() : this(0, 0)
-    {
-    }
+    public QVGrid()
+        : this(0, 0) { }
 
-    public QVGrid(int width, int height) : this(new T[height, width])
-    {
-    }
+    public QVGrid(int width, int height)
+        : this(new T[height, width]) { }
 
-    public QVGrid(QVIndex dimensions) : this(dimensions.x, dimensions.y)
-    {
-    }
+    public QVGrid(QVIndex dimensions)
+        : this(dimensions.x, dimensions.y) { }
 
     /// <summary>Works on the given array: rows first, then columns.</summary>
     public QVGrid(T[,] data)

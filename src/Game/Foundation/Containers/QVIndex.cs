@@ -13,8 +13,8 @@ public readonly record struct QVIndex(int x, int y)
     public static void Enumerate(QVIndex from, QVIndex to, Action<QVIndex> fn)
     {
         for (int y = from.y; y < to.y; y++)
-            for (int x = from.x; x < to.x; x++)
-                fn(new QVIndex(x, y));
+        for (int x = from.x; x < to.x; x++)
+            fn(new QVIndex(x, y));
     }
 
     public Vector2 ToVector2() => new(x, y);

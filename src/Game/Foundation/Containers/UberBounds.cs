@@ -8,9 +8,8 @@ public sealed class UberBounds(float left, float right, float bottom, float top)
     public float Top = top;
     public float Bottom = bottom;
 
-    public UberBounds() : this(0, 0, 0, 0)
-    {
-    }
+    public UberBounds()
+        : this(0, 0, 0, 0) { }
 
     public float X => Left + HalfWidth;
 
@@ -26,7 +25,8 @@ public sealed class UberBounds(float left, float right, float bottom, float top)
 
     public void CenterOn(float x, float y)
     {
-        float halfWidth = HalfWidth, halfHeight = HalfHeight;
+        float halfWidth = HalfWidth;
+        float halfHeight = HalfHeight;
         (Left, Right, Top, Bottom) = (x - halfWidth, x + halfWidth, y + halfHeight, y - halfHeight);
     }
 
@@ -37,6 +37,4 @@ public sealed class UberBounds(float left, float right, float bottom, float top)
     public bool Contains(SceneObject t) => ContainsX(t.Position.X) && ContainsY(t.Position.Y);
 }
 
-public static partial class QVBoundsExtensions
-{
-}
+public static partial class QVBoundsExtensions { }

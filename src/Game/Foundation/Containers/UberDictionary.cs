@@ -4,8 +4,11 @@ using System.Diagnostics.CodeAnalysis;
 namespace Zuvivi.Foundation;
 
 /// <summary>A lenient dictionary: a missing key reads as the default, and a duplicate key is reported and overwritten.</summary>
-public partial class UberDictionary<TKey, TValue>(string? nameOfDictionaryForDebugging = null, string? locationOfDictionaryForDebugging = null)
-    : IDictionary<TKey, TValue> where TKey : notnull
+public partial class UberDictionary<TKey, TValue>(
+    string? nameOfDictionaryForDebugging = null,
+    string? locationOfDictionaryForDebugging = null
+) : IDictionary<TKey, TValue>
+    where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> m_dictionary = [];
 

@@ -26,7 +26,8 @@ public sealed class ObjectPool
         return free;
     }
 
-    public T? Request<T>() where T : class => Request().Get<T>();
+    public T? Request<T>()
+        where T : class => Request().Get<T>();
 
     public void Return(SceneObject obj)
     {

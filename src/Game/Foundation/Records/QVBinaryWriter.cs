@@ -8,9 +8,8 @@ public sealed class QVBinaryWriter(BinaryWriter writer) : IDisposable
     private const sbyte listMarker = 0;
 
     /// <summary>Writes into memory; <see cref="ToArray"/> gives the bytes.</summary>
-    public QVBinaryWriter() : this(new BinaryWriter(new MemoryStream(), new UTF8Encoding(false)))
-    {
-    }
+    public QVBinaryWriter()
+        : this(new BinaryWriter(new MemoryStream(), new UTF8Encoding(false))) { }
 
     public void Write(IReadOnlyList<string> list)
     {

@@ -8,9 +8,7 @@ public sealed class SaveData_RangeF : ISyncObject
     public float m_min;
     public float m_max;
 
-    public SaveData_RangeF()
-    {
-    }
+    public SaveData_RangeF() { }
 
     public SaveData_RangeF(QVBinaryReader reader) => Read(reader);
 

@@ -7,9 +7,7 @@ public sealed class SaveData_TimeStamp : PlainRecord, ISyncObject
 {
     public ulong m_timestamp;
 
-    public SaveData_TimeStamp()
-    {
-    }
+    public SaveData_TimeStamp() { }
 
     public SaveData_TimeStamp(ulong timestamp) => m_timestamp = timestamp;
 

@@ -10,9 +10,7 @@ public sealed class SaveData_Timer : ISyncObject
     public bool m_exists_timeRange;
     public SaveData_RangeF? m_timeRange;
 
-    public SaveData_Timer()
-    {
-    }
+    public SaveData_Timer() { }
 
     public SaveData_Timer(QVBinaryReader reader) => Read(reader);
 

@@ -15,14 +15,15 @@ internal static class SaveRecord
     public static string Fixed(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
 
     /// <summary>The name of a stored key: the enum's, or the key as it is.</summary>
-    public static string KeyName<TKeys>(string itemKey) where TKeys : struct, Enum =>
-        Enum.TryParse<TKeys>(itemKey, out var key) ? key.ToString() : itemKey;
+    public static string KeyName<TKeys>(string itemKey)
+        where TKeys : struct, Enum => Enum.TryParse<TKeys>(itemKey, out var key) ? key.ToString() : itemKey;
 
     /// <summary>A JSON object's entries.</summary>
     public static Dictionary<string, object?> Dict(string text) => Json.ReadDict(text);
 
     /// <summary>The records of a JSON list; elements that aren't records are skipped.</summary>
-    public static List<T> ParseList<T>(string listText, Func<string, T?> parse) where T : class
+    public static List<T> ParseList<T>(string listText, Func<string, T?> parse)
+        where T : class
     {
         var records = new List<T>();
         foreach (object? element in Json.Read<List<object?>>(listText) ?? [])
@@ -46,7 +47,8 @@ internal static class SaveRecord
     }
 
     /// <summary>Texts in their order.</summary>
-    public static void SetTexts(this QVSyncObject sync, SyncKey key, List<string> texts) => sync.TakeOver(key, QVSyncUtils.SerializeList(texts));
+    public static void SetTexts(this QVSyncObject sync, SyncKey key, List<string> texts) =>
+        sync.TakeOver(key, QVSyncUtils.SerializeList(texts));
 
     /// <summary>The texts of a list; none when there is no such list.</summary>
     public static List<string> GetTexts(this QVSyncObject sync, SyncKey key) => sync.GetSyncObjectReference(key).GetStrings();
@@ -65,9 +67,11 @@ internal static class SaveRecord
             texts.Add(reader.Read<string>());
     }
 
-    public static void SetTexts<TKey>(this QVSyncObject sync, TKey key, List<string> texts) where TKey : struct, Enum => sync.SetTexts(SyncKey.Of(key), texts);
+    public static void SetTexts<TKey>(this QVSyncObject sync, TKey key, List<string> texts)
+        where TKey : struct, Enum => sync.SetTexts(SyncKey.Of(key), texts);
 
-    public static List<string> GetTexts<TKey>(this QVSyncObject sync, TKey key) where TKey : struct, Enum => sync.GetTexts(SyncKey.Of(key));
+    public static List<string> GetTexts<TKey>(this QVSyncObject sync, TKey key)
+        where TKey : struct, Enum => sync.GetTexts(SyncKey.Of(key));
 
     public static void Write(this QVBinaryWriter writer, ICompactRecord record, bool isCompact)
     {
@@ -84,7 +88,8 @@ internal static class SaveRecord
             writer.Write(record, isCompact);
     }
 
-    public static T ReadRecord<T>(this QVBinaryReader reader, bool isCompact) where T : ICompactRecord, new()
+    public static T ReadRecord<T>(this QVBinaryReader reader, bool isCompact)
+        where T : ICompactRecord, new()
     {
         var record = new T();
         if (isCompact)
@@ -94,7 +99,8 @@ internal static class SaveRecord
         return record;
     }
 
-    public static List<T> ReadRecords<T>(this QVBinaryReader reader, bool isCompact) where T : ICompactRecord, new()
+    public static List<T> ReadRecords<T>(this QVBinaryReader reader, bool isCompact)
+        where T : ICompactRecord, new()
     {
         var records = new List<T>();
         for (int count = reader.ReadCount(); count > 0; count--)

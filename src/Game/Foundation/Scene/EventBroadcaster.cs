@@ -1,7 +1,8 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>The listeners of one object by event, called in order of subscription.</summary>
-public sealed partial class EventBroadcaster<TEvent> where TEvent : notnull
+public sealed partial class EventBroadcaster<TEvent>
+    where TEvent : notnull
 {
     private Dictionary<TEvent, List<Action<TEvent, object?>>> listeners = [];
 
@@ -25,7 +26,8 @@ public sealed partial class EventBroadcaster<TEvent> where TEvent : notnull
 }
 
 /// <summary>An object whose events can be listened to.</summary>
-public interface IListenable<TEvent> where TEvent : notnull
+public interface IListenable<TEvent>
+    where TEvent : notnull
 {
     EventBroadcaster<TEvent> Broadcaster { get; }
 }

@@ -7,8 +7,14 @@ public static partial class SceneObjectExtension
     /// Collects the components of a type below an object, depth first. One predicate selects components, the other decides whether to
     /// descend into an object.
     /// </summary>
-    public static void GetComponentsInChildrenByRecursion<T>(this SceneObject obj, List<T> saveList, bool includeSelf = true,
-        Func<T, bool>? addToListCheckFunc = null, Func<T?, bool>? goOnRecursionCheckFunc = null) where T : class
+    public static void GetComponentsInChildrenByRecursion<T>(
+        this SceneObject obj,
+        List<T> saveList,
+        bool includeSelf = true,
+        Func<T, bool>? addToListCheckFunc = null,
+        Func<T?, bool>? goOnRecursionCheckFunc = null
+    )
+        where T : class
     {
         if (includeSelf)
         {

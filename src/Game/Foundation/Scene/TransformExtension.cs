@@ -17,10 +17,6 @@ public static partial class TransformExtension
     }
 }
 
-public static partial class ColorExtension
-{
-}
+public static partial class ColorExtension { }
 
-public static partial class SceneObjectExtension
-{
-}
+public static partial class SceneObjectExtension { }

@@ -28,8 +28,14 @@ public abstract class AbstractService(ISubContextDef? contextDef = null)
     private void resolveDependencies()
     {
         foreach (var (dependency, take) in Dependencies)
-            take(ServiceLocator.Instance.GetService(dependency) ?? throw QVExceptionHelper.CreateException(
-                QVCoreErrors.SERVICE_DEPENDENCY_NOT_INITIALIZED_OR_NOT_FOUND, GetType(), [dependency.FullName!]));
+            take(
+                ServiceLocator.Instance.GetService(dependency)
+                    ?? throw QVExceptionHelper.CreateException(
+                        QVCoreErrors.SERVICE_DEPENDENCY_NOT_INITIALIZED_OR_NOT_FOUND,
+                        GetType(),
+                        [dependency.FullName!]
+                    )
+            );
     }
 
     private void initSubContextDef()

@@ -98,9 +98,18 @@ public sealed class DevicePrefsAdapter(bool onlyUseStrings = false, string prefi
 
     public void PersistData() => Preferences.Save();
 
-    private static Dictionary<Type, List<string>> ReadKeys(string prefix) => kinds.ToDictionary(entry => entry.Kind, entry =>
-        Preferences.GetText(prefix + entry.List).Split(DELIMETER, StringSplitOptions.RemoveEmptyEntries)
-            .Select(Uri.UnescapeDataString).Where(key => Preferences.Has(prefix + key)).Distinct().ToList());
+    private static Dictionary<Type, List<string>> ReadKeys(string prefix) =>
+        kinds.ToDictionary(
+            entry => entry.Kind,
+            entry =>
+                Preferences
+                    .GetText(prefix + entry.List)
+                    .Split(DELIMETER, StringSplitOptions.RemoveEmptyEntries)
+                    .Select(Uri.UnescapeDataString)
+                    .Where(key => Preferences.Has(prefix + key))
+                    .Distinct()
+                    .ToList()
+        );
 
     // A key's list is written with its first value: a crash must not lose the key of a value that was kept.
     private void List(string key, Type kind)

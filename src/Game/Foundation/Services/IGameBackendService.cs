@@ -7,9 +7,12 @@ public interface IGameBackendService
 
     bool IsAvailable { get; }
 
-    void AddModule<T>() where T : IGameBackendServiceModule;
+    void AddModule<T>()
+        where T : IGameBackendServiceModule;
 
-    T? GetModule<T>() where T : class, IGameBackendServiceModule;
+    T? GetModule<T>()
+        where T : class, IGameBackendServiceModule;
 
-    void RemoveModule<T>() where T : IGameBackendServiceModule;
+    void RemoveModule<T>()
+        where T : IGameBackendServiceModule;
 }

@@ -16,7 +16,8 @@ public sealed partial class PersistencyService : AbstractService, IPersistencySe
         ClearCache();
     }
 
-    public static IPersistencyService Instance => ServiceLocator.Find<IPersistencyService>(static () => new PersistencyService([new DevicePrefsAdapter()]));
+    public static IPersistencyService Instance =>
+        ServiceLocator.Find<IPersistencyService>(static () => new PersistencyService([new DevicePrefsAdapter()]));
 
     public EventBroadcaster<string> Broadcaster { get; } = new();
 
@@ -77,14 +78,14 @@ public sealed partial class PersistencyService : AbstractService, IPersistencySe
         foreach (var adapter in adapters)
         {
             foreach (var (_, table) in localCache)
-                foreach (var (key, value) in table)
-                    adapter.Write(key, value);
+            foreach (var (key, value) in table)
+                adapter.Write(key, value);
             adapter.PersistData();
         }
         foreach (var adapter in adapters)
-            foreach (string key in adapter.GetKeys())
-                if (adapter.Read(key) is { } value)
-                    TableOf(value.GetType())[key] = value;
+        foreach (string key in adapter.GetKeys())
+            if (adapter.Read(key) is { } value)
+                TableOf(value.GetType())[key] = value;
     }
 
     private void Set(string key, object value, bool flush)
@@ -96,8 +97,8 @@ public sealed partial class PersistencyService : AbstractService, IPersistencySe
     }
 
     // A value set as another kind reads as the default.
-    private T GetAs<T>(string key, T defaultValue) where T : notnull =>
-        TableOf(typeof(T)).TryGetValue(key, out var value) ? (T)value : defaultValue;
+    private T GetAs<T>(string key, T defaultValue)
+        where T : notnull => TableOf(typeof(T)).TryGetValue(key, out var value) ? (T)value : defaultValue;
 
     private Dictionary<string, object> TableOf(Type kind)
     {

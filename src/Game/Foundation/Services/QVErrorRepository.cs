@@ -39,8 +39,8 @@ public static class QVErrorRepository
         return My.Templates.GetValueOrDefault(code);
     }
 
-    private static QVException Refusal(string reason) => QVExceptionHelper.CreateException(
-        ERROR_REPOSITORY_CANNOT_REGISTER, "Cannot register error to repository. Reason: " + reason, null);
+    private static QVException Refusal(string reason) =>
+        QVExceptionHelper.CreateException(ERROR_REPOSITORY_CANNOT_REGISTER, "Cannot register error to repository. Reason: " + reason, null);
 
     private sealed class State
     {

@@ -13,9 +13,13 @@ public static class QVExceptionHelper
         return Fill($"[{code}] {template} [source:{origin}]", args is { Count: > 0 } ? args : null);
     }
 
-    public static string CreateErrorMessage(int code, string? message, IReadOnlyList<string>? args) => $"[{code}] " + (message.IsNullOrEmpty()
-        ? " [message_not_defined] " + (args is { Count: > 0 } ? $"[args:{string.Join(", ", args)}]" : "")
-        : Fill(message, args));
+    public static string CreateErrorMessage(int code, string? message, IReadOnlyList<string>? args) =>
+        $"[{code}] "
+        + (
+            message.IsNullOrEmpty()
+                ? " [message_not_defined] " + (args is { Count: > 0 } ? $"[args:{string.Join(", ", args)}]" : "")
+                : Fill(message, args)
+        );
 
     public static QVException CreateException(int code, Type? source, IReadOnlyList<string>? args) =>
         new(code, CreateErrorMessage(code, source, args));

@@ -4,5 +4,7 @@ namespace Zuvivi.Foundation;
 public sealed partial class ServiceLocator
 {
     public EnumServiceStatus GetServiceStatus(Type? type) =>
-        HasService(type) && serviceDict[type!].getOriginalService() is AbstractService service ? service.Status : EnumServiceStatus.NOT_STARTED;
+        HasService(type) && serviceDict[type!].getOriginalService() is AbstractService service
+            ? service.Status
+            : EnumServiceStatus.NOT_STARTED;
 }

@@ -12,7 +12,8 @@ public sealed partial class ServiceLocator
     public bool isBooted { get; private set; }
 
     /// <summary>The running service of that type. A caller before the start, such as a tool, gets a stand-alone one.</summary>
-    public static T Find<T>(Func<IService> make) where T : class
+    public static T Find<T>(Func<IService> make)
+        where T : class
     {
         var locator = Instance;
         if (!locator.HasService<T>())
@@ -53,14 +54,15 @@ public sealed partial class ServiceLocator
         return null;
     }
 
-    public T? GetService<T>() where T : class => (T?)GetService(typeof(T));
+    public T? GetService<T>()
+        where T : class => (T?)GetService(typeof(T));
 
     public bool HasService(Type? type) => type is not null && serviceDict.ContainsKey(type);
 
     public bool HasService<T>() => HasService(typeof(T));
 
-    public bool IsServiceStarted(Type? type) => HasService(type)
-        && serviceDict[type!].getOriginalService() is not AbstractService { Status: not EnumServiceStatus.STARTED };
+    public bool IsServiceStarted(Type? type) =>
+        HasService(type) && serviceDict[type!].getOriginalService() is not AbstractService { Status: not EnumServiceStatus.STARTED };
 
     /// <summary>Ends all services in the order of their start. They can still be found.</summary>
     public void Destroy()

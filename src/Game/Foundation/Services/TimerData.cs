@@ -3,9 +3,7 @@ namespace Zuvivi.Foundation;
 /// <summary>A named countdown that goes on while the game is closed.</summary>
 public sealed class TimerData
 {
-    public TimerData()
-    {
-    }
+    public TimerData() { }
 
     public TimerData(string id, DateTime activationTime, double duration, bool remoteSyncFlag = false)
     {

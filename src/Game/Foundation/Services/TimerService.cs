@@ -152,8 +152,12 @@ public sealed class TimerService : AbstractService, ITimerService, IService
 
     private void AskForTime() => NetworkHelper.TryExecuteWithServerTime(_ => isDirty = false, () => isDirty = true);
 
-    private void persistToDisk() => PersistencyService.Instance.SetString(
-        TQConsts.PERSISTENCY_KEY__TIMER_MANAGER_DATA, _timerMap.Count == 0 ? "" : Json.Write(_timerMap.Values.ToArray()), flush: true);
+    private void persistToDisk() =>
+        PersistencyService.Instance.SetString(
+            TQConsts.PERSISTENCY_KEY__TIMER_MANAGER_DATA,
+            _timerMap.Count == 0 ? "" : Json.Write(_timerMap.Values.ToArray()),
+            flush: true
+        );
 
     private void updateRemaining(TimerData timer)
     {

@@ -1,4 +1,3 @@
-
 namespace Zuvivi.Foundation;
 
 // The text in which trees are stored and exchanged.

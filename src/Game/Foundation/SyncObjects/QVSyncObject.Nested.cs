@@ -1,4 +1,3 @@
-
 namespace Zuvivi.Foundation;
 
 // Trees within the tree.
@@ -8,7 +7,8 @@ public partial class QVSyncObject
     public QVSyncObject GetSyncObject(SyncKey key) => GetSyncObject<QVSyncObject>(key);
 
     /// <summary>A new record tree with a deep copy of the nested one.</summary>
-    public T GetSyncObject<T>(SyncKey key) where T : QVSyncObject, new()
+    public T GetSyncObject<T>(SyncKey key)
+        where T : QVSyncObject, new()
     {
         var copy = new T();
         if (NestedAt(key) is { } nested)
@@ -19,10 +19,12 @@ public partial class QVSyncObject
     /// <summary>The nested tree itself: what is changed in it changes here. An absent one gives an empty tree of its own.</summary>
     public QVSyncObject GetSyncObjectReference(SyncKey key) => Wrap(NestedAt(key) ?? new SyncTree());
 
-    public QVSyncObject GetSyncObjectReference<TKey>(TKey key) where TKey : struct, Enum => GetSyncObjectReference(SyncKey.Of(key));
+    public QVSyncObject GetSyncObjectReference<TKey>(TKey key)
+        where TKey : struct, Enum => GetSyncObjectReference(SyncKey.Of(key));
 
     /// <summary>The nested tree itself when the key holds one, however empty.</summary>
-    public bool TryGetNested<TKey>(TKey key, out QVSyncObject nested) where TKey : struct, Enum
+    public bool TryGetNested<TKey>(TKey key, out QVSyncObject nested)
+        where TKey : struct, Enum
     {
         bool found = _data.TryGetValue(SyncKey.Of(key).Text!, out object? value) && value is SyncTree;
         nested = found ? Wrap((SyncTree)value!) : new QVSyncObject();
@@ -40,7 +42,9 @@ public partial class QVSyncObject
             return null;
         if (value is SyncTree nested)
             return nested;
-        Session.Log.Error($"QVSyncObject tried to get an invalid nested object! key={key.Text} type={value?.GetType().Name} value={TextOf(value)}");
+        Session.Log.Error(
+            $"QVSyncObject tried to get an invalid nested object! key={key.Text} type={value?.GetType().Name} value={TextOf(value)}"
+        );
         return null;
     }
 }

@@ -3,7 +3,8 @@ namespace Zuvivi.Foundation;
 // The game itself doesn't call these.
 public static partial class QVSyncUtils
 {
-    public static List<T> TryDeserializeSyncObjectList<T>(QVSyncObject? tree, int key) where T : QVSyncObject, new()
+    public static List<T> TryDeserializeSyncObjectList<T>(QVSyncObject? tree, int key)
+        where T : QVSyncObject, new()
     {
         var list = new List<T>();
         if (tree is null || !tree.HasKey(key))

@@ -13,7 +13,8 @@ public static partial class QVSyncUtils
         return tree;
     }
 
-    public static QVSyncObject SerializeSyncObjectList<T>(IReadOnlyList<T>? list) where T : ISyncObject
+    public static QVSyncObject SerializeSyncObjectList<T>(IReadOnlyList<T>? list)
+        where T : ISyncObject
     {
         var tree = new QVSyncObject(list?.Count ?? 0);
         for (int i = 0; i < list?.Count; i++)

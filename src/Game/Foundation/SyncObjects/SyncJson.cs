@@ -11,8 +11,9 @@ namespace Zuvivi.Foundation;
 public static class SyncJson
 {
     // The characters that need no escaping: 32 to 126 except the quote and the backslash.
-    private static readonly SearchValues<char> plain =
-        SearchValues.Create([.. Enumerable.Range(32, 95).Select(code => (char)code).Where(c => c is not ('"' or '\\'))]);
+    private static readonly SearchValues<char> plain = SearchValues.Create([
+        .. Enumerable.Range(32, 95).Select(code => (char)code).Where(c => c is not ('"' or '\\')),
+    ]);
 
     /// <summary>The text of a tree, a list or a single value.</summary>
     public static string Write(object? value)

@@ -111,7 +111,11 @@ internal ref struct SyncJsonReader(string text)
     private ReadOnlySpan<char> ReadWord()
     {
         int start = position;
-        while (position < text.Length && !char.IsWhiteSpace(text[position]) && text[position] is not ('{' or '}' or '[' or ']' or ',' or ':' or '"'))
+        while (
+            position < text.Length
+            && !char.IsWhiteSpace(text[position])
+            && text[position] is not ('{' or '}' or '[' or ']' or ',' or ':' or '"')
+        )
             position++;
         return text.AsSpan(start, position - start);
     }
@@ -178,7 +182,9 @@ internal ref struct SyncJsonReader(string text)
             case 'u':
                 if (text.Length - position < 4)
                     throw new FormatException("The JSON text ends too early.");
-                if (ushort.TryParse(text.AsSpan(position, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit))
+                if (
+                    ushort.TryParse(text.AsSpan(position, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit)
+                )
                     built.Append((char)unit);
                 else
                     malformed = true;

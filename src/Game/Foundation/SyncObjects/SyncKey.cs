@@ -10,7 +10,8 @@ public readonly record struct SyncKey(string? Text)
     public static implicit operator SyncKey(int number) => new(IntToString.Get(number));
 
     /// <summary>The key of an enum value.</summary>
-    public static SyncKey Of<TKey>(TKey key) where TKey : struct, Enum
+    public static SyncKey Of<TKey>(TKey key)
+        where TKey : struct, Enum
     {
         return Unsafe.SizeOf<TKey>() == sizeof(int) ? Unsafe.BitCast<TKey, int>(key) : Convert.ToInt32(key);
     }

@@ -13,7 +13,8 @@ public sealed class SyncTree(int capacity = 0) : IEnumerable<KeyValuePair<string
     private KeyValuePair<string, object?>[] entries = capacity == 0 ? [] : new KeyValuePair<string, object?>[capacity];
     private Dictionary<string, int>? places;
 
-    public SyncTree(IEnumerable<KeyValuePair<string, object?>> source) : this()
+    public SyncTree(IEnumerable<KeyValuePair<string, object?>> source)
+        : this()
     {
         foreach (var (key, value) in source)
             this[key] = value;

@@ -26,7 +26,8 @@ internal sealed class TextBuffer : IDisposable
         length += text.Length;
     }
 
-    public void Append<T>(T value, ReadOnlySpan<char> format) where T : ISpanFormattable
+    public void Append<T>(T value, ReadOnlySpan<char> format)
+        where T : ISpanFormattable
     {
         int written;
         while (!value.TryFormat(chars.AsSpan(length), out written, format, CultureInfo.InvariantCulture))

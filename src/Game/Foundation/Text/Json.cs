@@ -32,14 +32,15 @@ public static class Json
         Read<Dictionary<string, object?>>(text) ?? throw new JsonException("The text holds no JSON object.");
 
     /// <summary>A loose value's text: numbers with a point, booleans as True and False, null for null.</summary>
-    public static string? TextOf(object? value) => value switch
-    {
-        null => null,
-        double number => number.ToString("G15", CultureInfo.InvariantCulture),
-        string text => text,
-        Dictionary<string, object?> or List<object?> => Write(value),
-        _ => Convert.ToString(value, CultureInfo.InvariantCulture),
-    };
+    public static string? TextOf(object? value) =>
+        value switch
+        {
+            null => null,
+            double number => number.ToString("G15", CultureInfo.InvariantCulture),
+            string text => text,
+            Dictionary<string, object?> or List<object?> => Write(value),
+            _ => Convert.ToString(value, CultureInfo.InvariantCulture),
+        };
 
     private sealed class LooseConverter : JsonConverter<object>
     {
@@ -52,7 +53,9 @@ public static class Json
                 case JsonTokenType.False:
                     return false;
                 case JsonTokenType.Number:
-                    return reader.TryGetInt64(out long whole) ? whole : reader.TryGetUInt64(out ulong big) ? (object)big : reader.GetDouble();
+                    return reader.TryGetInt64(out long whole) ? whole
+                        : reader.TryGetUInt64(out ulong big) ? (object)big
+                        : reader.GetDouble();
                 case JsonTokenType.String:
                     return reader.GetString();
                 case JsonTokenType.StartArray:

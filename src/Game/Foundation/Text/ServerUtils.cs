@@ -43,7 +43,8 @@ public static partial class ServerUtils
     public static bool GetBool(IDictionary<string, object?>? dict, string key, bool defaultValue = false) =>
         Find(dict, key, out var value) ? value is not null && (bool)value : defaultValue;
 
-    public static void SendString(IDictionary<string, object?> dict, string key, string? value) => Send(dict, key, value, value.IsNullOrEmpty());
+    public static void SendString(IDictionary<string, object?> dict, string key, string? value) =>
+        Send(dict, key, value, value.IsNullOrEmpty());
 
     public static void SendInt(IDictionary<string, object?> dict, string key, int value) => Send(dict, key, value, value == 0);
 
@@ -61,7 +62,13 @@ public static partial class ServerUtils
 
     public static Dictionary<string, object?> ToDict(Vector2 pos) => new() { ["x"] = Fixed(pos.X), ["y"] = Fixed(pos.Y) };
 
-    public static Dictionary<string, object?> ToDict(Vector3 pos) => new() { ["x"] = Fixed(pos.X), ["y"] = Fixed(pos.Y), ["z"] = Fixed(pos.Z) };
+    public static Dictionary<string, object?> ToDict(Vector3 pos) =>
+        new()
+        {
+            ["x"] = Fixed(pos.X),
+            ["y"] = Fixed(pos.Y),
+            ["z"] = Fixed(pos.Z),
+        };
 
     public static Vector2 ToVector2(string posStr)
     {

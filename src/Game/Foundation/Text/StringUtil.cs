@@ -9,7 +9,9 @@ public static class StringUtil
     public static float GetFloatAfterkeyStr(string str, string keyStr)
     {
         int at = str.IndexOf(keyStr, StringComparison.Ordinal);
-        return at >= 0 && float.TryParse(str.AsSpan(at + keyStr.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : -1;
+        return at >= 0 && float.TryParse(str.AsSpan(at + keyStr.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : -1;
     }
 
     /// <summary>Reads a JSON object; an empty text gives an empty dictionary.</summary>

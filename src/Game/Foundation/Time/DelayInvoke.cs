@@ -20,13 +20,15 @@ public sealed class DelayInvoke : Component
     /// <param name="ignoreTimeScale">Counts real time, so that it happens even while the game's time stands still.</param>
     /// <param name="updateAction">Called on each frame until then.</param>
     public static Routine DelayDo(Action? completeAction, float delayTime, bool ignoreTimeScale = false, Action? updateAction = null) =>
-        instance.StartRoutine(ignoreTimeScale ? RunIgnoreTimeScale(completeAction, delayTime, updateAction) : Run(completeAction, delayTime, updateAction));
+        instance.StartRoutine(
+            ignoreTimeScale ? RunIgnoreTimeScale(completeAction, delayTime, updateAction) : Run(completeAction, delayTime, updateAction)
+        );
 
     public static void StopDelayRoutine(Routine? handle) => handle?.Stop();
 
     public static IEnumerator Run(Action? completeAction, float delayTime, Action? updateAction = null)
     {
-        for (float elapsed = 0; elapsed < delayTime;)
+        for (float elapsed = 0; elapsed < delayTime; )
         {
             elapsed += Session.Clock.FrameTime;
             updateAction?.Invoke();

@@ -38,7 +38,11 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
     public static bool OnceConnectSuccess => Instance.getServerSuccessThisLogin;
 
     /// <summary>Days that a tester is ahead; it counts from the next answer on.</summary>
-    public static int testTime { get => Instance.days; set => Instance.days = value; }
+    public static int testTime
+    {
+        get => Instance.days;
+        set => Instance.days = value;
+    }
 
     /// <summary>Asks for the server's time and then calls one of the two.</summary>
     /// <param name="useCacheStatus">Fail at once, without asking, while the time isn't known.</param>

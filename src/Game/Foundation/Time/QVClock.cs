@@ -3,9 +3,7 @@ namespace Zuvivi.Foundation;
 /// <summary>An interval on the device's clock, which can repeat.</summary>
 public sealed class QVClock
 {
-    public QVClock()
-    {
-    }
+    public QVClock() { }
 
     public QVClock(float seconds)
     {

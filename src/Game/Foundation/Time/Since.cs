@@ -25,7 +25,8 @@ public static class Since
 
     /// <summary>How long a wait has lasted. It stands still while the date is in doubt, and what was over stays over.</summary>
     /// <param name="start">From <see cref="Now"/>. One that lies ahead was saved on a wrong date, by an older version.</param>
-    public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed - ClockRecorder.Instance.Doubted;
+    public static TimeSpan Elapsed(DateTime start) =>
+        Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed - ClockRecorder.Instance.Doubted;
 
     /// <summary>Whether a wait is over.</summary>
     public static bool HasPassed(DateTime start, TimeSpan wait) => Elapsed(start) >= wait;

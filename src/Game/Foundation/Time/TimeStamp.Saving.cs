@@ -3,13 +3,11 @@ namespace Zuvivi.Foundation;
 // The stamp's save record.
 public sealed partial class TimeStamp
 {
-    public TimeStamp(SaveData_TimeStamp data) : this(data.m_timestamp)
-    {
-    }
+    public TimeStamp(SaveData_TimeStamp data)
+        : this(data.m_timestamp) { }
 
-    public TimeStamp(QVBinaryReader reader) : this(new SaveData_TimeStamp(reader))
-    {
-    }
+    public TimeStamp(QVBinaryReader reader)
+        : this(new SaveData_TimeStamp(reader)) { }
 
     public void Restore(QVBinaryReader reader)
     {

@@ -10,7 +10,8 @@ public static partial class TimeUtils
 
     public static DateTime ConvertJavaScriptTicksToDateTime(long milliseconds) => new(EpochTicks + milliseconds * 10_000, DateTimeKind.Utc);
 
-    public static long ConvertDateTimeToJavaScriptTicks(DateTime time, TimeSpan offset) => (ToUniversalTicks(time, offset) - EpochTicks) / 10_000;
+    public static long ConvertDateTimeToJavaScriptTicks(DateTime time, TimeSpan offset) =>
+        (ToUniversalTicks(time, offset) - EpochTicks) / 10_000;
 
     public static long ConvertDateTimeToJavaScriptTicks(DateTime time, bool convertToUtc = true) =>
         ((convertToUtc ? ToUniversalTicks(time) : time.Ticks) - EpochTicks) / 10_000;

@@ -29,7 +29,11 @@ public static partial class TimeUtils
     public static bool IsJsonPrimitiveType(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        return type == typeof(DateTimeOffset) || type == typeof(byte[]) || type == typeof(Uri) || type == typeof(TimeSpan) || type == typeof(Guid)
+        return type == typeof(DateTimeOffset)
+            || type == typeof(byte[])
+            || type == typeof(Uri)
+            || type == typeof(TimeSpan)
+            || type == typeof(Guid)
             || IsJsonPrimitiveTypeCode(Type.GetTypeCode(type));
     }
 

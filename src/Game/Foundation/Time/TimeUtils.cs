@@ -63,11 +63,13 @@ public static partial class TimeUtils
     public static int Compare(DateTime first, DateTime second) => first.CompareTo(second);
 
     /// <summary>The first such weekday from the start's date on, that date included.</summary>
-    public static DateTime GetNextTargetWeekDay(DateTime start, DayOfWeek day) => start.Date.AddDays(((int)day - (int)start.DayOfWeek + 7) % 7);
+    public static DateTime GetNextTargetWeekDay(DateTime start, DayOfWeek day) =>
+        start.Date.AddDays(((int)day - (int)start.DayOfWeek + 7) % 7);
 
     public static DateTime GetNextTargetWeekDayFromNow(DayOfWeek day) => GetNextTargetWeekDay(UtcNow, day);
 
-    public static DateTime GetLastTargetWeekDay(DateTime start, DayOfWeek day) => start.Date.AddDays(-(((int)start.DayOfWeek - (int)day + 7) % 7));
+    public static DateTime GetLastTargetWeekDay(DateTime start, DayOfWeek day) =>
+        start.Date.AddDays(-(((int)start.DayOfWeek - (int)day + 7) % 7));
 
     public static bool IsUpHalfMonth(DateTime time) => time.Day < 15;
 

@@ -13,11 +13,12 @@ public sealed partial class Timer
             m_timeRange = new RangeF(range);
     }
 
-    public SaveData_Timer GetSaveDataObject() => new()
-    {
-        m_timeLeft = m_timeLeft,
-        m_originalTime = m_originalTime,
-        m_exists_timeRange = m_timeRange is not null,
-        m_timeRange = m_timeRange?.GetSaveDataObject(),
-    };
+    public SaveData_Timer GetSaveDataObject() =>
+        new()
+        {
+            m_timeLeft = m_timeLeft,
+            m_originalTime = m_originalTime,
+            m_exists_timeRange = m_timeRange is not null,
+            m_timeRange = m_timeRange?.GetSaveDataObject(),
+        };
 }

@@ -9,17 +9,15 @@ public sealed partial class Timer
     private float m_originalTime;
     private RangeF? m_timeRange;
 
-    public Timer() : this(k_defaultTimerTime)
-    {
-    }
+    public Timer()
+        : this(k_defaultTimerTime) { }
 
     public Timer(float seconds) => Set(seconds);
 
     public Timer(float hours, float minutes, float seconds) => Set(GetSeconds(hours, minutes, seconds));
 
-    public Timer(float min, float max) : this(new RangeF(min, max))
-    {
-    }
+    public Timer(float min, float max)
+        : this(new RangeF(min, max)) { }
 
     /// <summary>Lasts a random time from the range, a new one after each reset.</summary>
     public Timer(RangeF range)

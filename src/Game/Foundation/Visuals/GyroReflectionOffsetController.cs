@@ -5,9 +5,14 @@ public sealed partial class GyroReflectionOffsetController : Component
 {
     private const float Reach = 0.02f;
 
-    [Authored] internal float m_xMovementPerDegreeRotation = 1;
-    [Authored] internal float m_yMovementPerDegreeRotation = 1;
-    [Authored] internal PictureWidget[]? gyroTextures;
+    [Authored]
+    internal float m_xMovementPerDegreeRotation = 1;
+
+    [Authored]
+    internal float m_yMovementPerDegreeRotation = 1;
+
+    [Authored]
+    internal PictureWidget[]? gyroTextures;
 
     public void EnableGyroscope() => Gyroscope.Current.Enabled = true;
 

@@ -3,9 +3,14 @@ namespace Zuvivi.Foundation;
 /// <summary>Moves its object as the device is tilted.</summary>
 public sealed partial class GyroscopeEffect_TransformMovement : Component
 {
-    [Authored] internal float m_xMovementPerDegreeRotation = 1;
-    [Authored] internal float m_yMovementPerDegreeRotation = 1;
-    [Authored] internal bool m_rotateAroundZWithYaw;
+    [Authored]
+    internal float m_xMovementPerDegreeRotation = 1;
+
+    [Authored]
+    internal float m_yMovementPerDegreeRotation = 1;
+
+    [Authored]
+    internal bool m_rotateAroundZWithYaw;
 
     public void EnableGyroscope() => Gyroscope.Current.Enabled = true;
 

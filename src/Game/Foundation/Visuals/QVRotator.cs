@@ -18,14 +18,16 @@ public sealed partial class QVRotator : Component
     private Quaternion m_unflippedRotation;
 
     /// <summary>Off, it starts no flip, but ends one that is under way.</summary>
-    [Authored] public new bool Enabled { get; set; } = true;
+    [Authored]
+    public new bool Enabled { get; set; } = true;
 
     public FacingDirectionID Facing => m_facing;
 
     public bool InTheMiddleOfAFlip => m_facing is FacingDirectionID.FlippingLeft or FacingDirectionID.FlippingRight;
 
     /// <summary>Turns the object about its own upright axis.</summary>
-    public void SetYRotation(float newDegrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, newDegrees * MathF.PI / 180);
+    public void SetYRotation(float newDegrees) =>
+        Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, newDegrees * MathF.PI / 180);
 
     protected override void OnStarted()
     {

@@ -18,7 +18,9 @@ public sealed class EaseCurve(params (float Time, float Value)[] keys)
     {
         int next = Array.FindIndex(Keys, key => key.Time >= time);
         if (next <= 0)
-            return Keys.Length == 0 ? time : next < 0 ? Keys[^1].Value : Keys[0].Value;
+            return Keys.Length == 0 ? time
+                : next < 0 ? Keys[^1].Value
+                : Keys[0].Value;
         var (from, to) = (Keys[next - 1], Keys[next]);
         return from.Value + (to.Value - from.Value) * (time - from.Time) / (to.Time - from.Time);
     }
@@ -30,8 +32,16 @@ public partial class ActionBase
     // The data's numbers stand for families of three: in, out, in and out. Number 0 is unset, 1 even.
     private static readonly EaseKind[] families =
     [
-        EaseKind.SineIn, EaseKind.QuadIn, EaseKind.CubicIn, EaseKind.QuartIn, EaseKind.QuintIn,
-        EaseKind.ExpoIn, EaseKind.CircIn, EaseKind.ElasticIn, EaseKind.BackIn, EaseKind.BounceIn,
+        EaseKind.SineIn,
+        EaseKind.QuadIn,
+        EaseKind.CubicIn,
+        EaseKind.QuartIn,
+        EaseKind.QuintIn,
+        EaseKind.ExpoIn,
+        EaseKind.CircIn,
+        EaseKind.ElasticIn,
+        EaseKind.BackIn,
+        EaseKind.BounceIn,
     ];
 
     public bool showParallelProperty_ = true;
@@ -70,12 +80,13 @@ public partial class ActionBase
         return copy;
     }
 
-    protected EaseKind Ease => easeType_ switch
-    {
-        >= 2 and < 32 => families[(easeType_ - 2) / 3] + (easeType_ - 2) % 3,
-        0 => EaseKind.QuadOut,
-        _ => EaseKind.Linear,
-    };
+    protected EaseKind Ease =>
+        easeType_ switch
+        {
+            >= 2 and < 32 => families[(easeType_ - 2) / 3] + (easeType_ - 2) % 3,
+            0 => EaseKind.QuadOut,
+            _ => EaseKind.Linear,
+        };
 
     /// <summary>Sets easing and delay, and puts the motion in its place.</summary>
     protected Motion Link(Motion motion, Timeline? parent, bool mayUseCurve = true)

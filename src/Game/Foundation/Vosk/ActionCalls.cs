@@ -12,9 +12,7 @@ public abstract class ActionCall : ActionBase
         return null;
     }
 
-    protected virtual void Call(SceneObject obj)
-    {
-    }
+    protected virtual void Call(SceneObject obj) { }
 }
 
 public sealed class Action_Common_DelayTime : ActionBase

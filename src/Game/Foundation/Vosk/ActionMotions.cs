@@ -48,16 +48,30 @@ public sealed class Action_Transform_Move : ActionMotion
     {
         if (!obj.Exists())
             return null;
-        var axis = !separateCoordinateAxis_ ? Vector3.One : axisType_ switch { AxisType.X => Vector3.UnitX, AxisType.Y => Vector3.UnitY, _ => Vector3.UnitZ };
+        var axis = !separateCoordinateAxis_
+            ? Vector3.One
+            : axisType_ switch
+            {
+                AxisType.X => Vector3.UnitX,
+                AxisType.Y => Vector3.UnitY,
+                _ => Vector3.UnitZ,
+            };
         var value = separateCoordinateAxis_ ? axis * separateAxisValue_ : position_;
-        return Link(Change(value, () => PlaceOf(obj) * axis, at =>
-        {
-            at = PlaceOf(obj) * (Vector3.One - axis) + at * axis;
-            if (useWorldCoordinate)
-                obj.Position = at;
-            else
-                obj.LocalPosition = at;
-        }), parentSequence);
+        return Link(
+            Change(
+                value,
+                () => PlaceOf(obj) * axis,
+                at =>
+                {
+                    at = PlaceOf(obj) * (Vector3.One - axis) + at * axis;
+                    if (useWorldCoordinate)
+                        obj.Position = at;
+                    else
+                        obj.LocalPosition = at;
+                }
+            ),
+            parentSequence
+        );
     }
 
     private Vector3 PlaceOf(SceneObject obj) => useWorldCoordinate ? obj.Position : obj.LocalPosition;
@@ -72,16 +86,23 @@ public sealed class Action_Transform_Rotate : ActionMotion
 
     public override string ActionTypeName => "Transform/旋转行为(世界或本地坐标系)";
 
-    public override Motion? GetAndLinkTween(SceneObject? obj, Timeline? parentSequence = null) => !obj.Exists() ? null : Link(Change(
-        rotation_,
-        () => useWorldCoordinate ? obj.WorldAngles : obj.LocalAngles,
-        angles =>
-        {
-            if (useWorldCoordinate)
-                obj.WorldAngles = angles;
-            else
-                obj.LocalAngles = angles;
-        }), parentSequence);
+    public override Motion? GetAndLinkTween(SceneObject? obj, Timeline? parentSequence = null) =>
+        !obj.Exists()
+            ? null
+            : Link(
+                Change(
+                    rotation_,
+                    () => useWorldCoordinate ? obj.WorldAngles : obj.LocalAngles,
+                    angles =>
+                    {
+                        if (useWorldCoordinate)
+                            obj.WorldAngles = angles;
+                        else
+                            obj.LocalAngles = angles;
+                    }
+                ),
+                parentSequence
+            );
 }
 
 public sealed class ActionScale : ActionMotion
@@ -106,7 +127,11 @@ public sealed class Action_CanvasGroup_Fade : ActionMotion
     public override Motion? GetAndLinkTween(SceneObject? obj, Timeline? parentSequence = null)
     {
         if (obj.OrNone()?.Get<Widget>() is { } widget)
-            Link(Change(new Vector3(opacity_, 0, 0), () => new Vector3(widget.Alpha, 0, 0), alpha => widget.Alpha = alpha.X), parentSequence, mayUseCurve: false);
+            Link(
+                Change(new Vector3(opacity_, 0, 0), () => new Vector3(widget.Alpha, 0, 0), alpha => widget.Alpha = alpha.X),
+                parentSequence,
+                mayUseCurve: false
+            );
         return null;
     }
 }

@@ -7,9 +7,7 @@ public sealed partial class ActionSequence : ActionBase
     public MotionLoop loopType_;
     public List<ActionBase> tweenList_ = [];
 
-    public ActionSequence()
-    {
-    }
+    public ActionSequence() { }
 
     public ActionSequence(bool showPP) => (showParallelProperty_, showDelayTime_) = (showPP, false);
 

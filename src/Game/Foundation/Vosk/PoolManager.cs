@@ -21,7 +21,10 @@ public sealed class PoolManager : Singleton<PoolManager>
     /// <summary>A spare object of that name, or a new one from the function. The caller activates it.</summary>
     public SceneObject? GetPoolObject(string poolName, bool registerPool = true, Func<SceneObject>? creatObjFunc = null)
     {
-        if (PoolOf(mObjectPoolsByName_, poolName, registerPool) is not { } pool || (pool.GetPoolObject() ?? creatObjFunc?.Invoke()) is not { } found)
+        if (
+            PoolOf(mObjectPoolsByName_, poolName, registerPool) is not { } pool
+            || (pool.GetPoolObject() ?? creatObjFunc?.Invoke()) is not { } found
+        )
             return null;
         mUsedPoolObjectDic_[found] = pool;
         return found;
@@ -41,7 +44,8 @@ public sealed class PoolManager : Singleton<PoolManager>
         }
     }
 
-    private static ObjectPool? PoolOf<TKey>(Dictionary<TKey, ObjectPool> pools, TKey key, bool register) where TKey : notnull
+    private static ObjectPool? PoolOf<TKey>(Dictionary<TKey, ObjectPool> pools, TKey key, bool register)
+        where TKey : notnull
     {
         if (!pools.TryGetValue(key, out var pool) && register)
             pools.Add(key, pool = new ObjectPool());

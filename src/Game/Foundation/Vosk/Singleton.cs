@@ -1,7 +1,8 @@
 namespace Zuvivi.Vosk;
 
 /// <summary>Base of singleton components that are created on demand. Once one was destroyed, no other is created.</summary>
-public abstract partial class Singleton<T> : Component where T : Singleton<T>, new()
+public abstract partial class Singleton<T> : Component
+    where T : Singleton<T>, new()
 {
     private static State My => Session.Of<State>();
 
@@ -14,10 +15,11 @@ public abstract partial class Singleton<T> : Component where T : Singleton<T>, n
             return my.Instance;
         var found = World.Current.FindAll<T>();
         if (found.Count > 1)
-            Session.Log.Error("[Singleton] Something went really wrong - there should never be more than 1 singleton! Reopening the scene might fix it.");
-        return my.Instance = found.Count > 0
-            ? found[0]
-            : new SceneObject("(singleton) " + typeof(T).FullName) { StaysOnSceneChange = true }.Add<T>();
+            Session.Log.Error(
+                "[Singleton] Something went really wrong - there should never be more than 1 singleton! Reopening the scene might fix it."
+            );
+        return my.Instance =
+            found.Count > 0 ? found[0] : new SceneObject("(singleton) " + typeof(T).FullName) { StaysOnSceneChange = true }.Add<T>();
     }
 
     protected override void OnDestroyed() => My.IsQuitting = true;
@@ -30,7 +32,8 @@ public abstract partial class Singleton<T> : Component where T : Singleton<T>, n
 }
 
 /// <summary>Base of plain objects that exist once in each game, made on first use.</summary>
-public abstract class SingletonHideInHierarchy<T> where T : SingletonHideInHierarchy<T>, new()
+public abstract class SingletonHideInHierarchy<T>
+    where T : SingletonHideInHierarchy<T>, new()
 {
     public static T GetInstance() => Session.Of<T>();
 }

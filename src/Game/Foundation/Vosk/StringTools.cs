@@ -14,6 +14,4 @@ public static partial class StringTools
     }
 }
 
-public static partial class IOExtentions
-{
-}
+public static partial class IOExtentions { }

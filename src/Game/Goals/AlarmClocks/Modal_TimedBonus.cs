@@ -21,38 +21,66 @@ public sealed class Modal_TimedBonus : Component
         GEMS,
     }
 
-    [Authored] private Component_UITransition m_transitioner { get; set; } = null!;
+    [Authored]
+    private Component_UITransition m_transitioner { get; set; } = null!;
 
-    [Authored] private Label m_label_header { get; set; } = null!;
+    [Authored]
+    private Label m_label_header { get; set; } = null!;
 
-    [Authored] private Label m_label_body { get; set; } = null!;
+    [Authored]
+    private Label m_label_body { get; set; } = null!;
 
-    [Authored] private Label m_label_objectLevel { get; set; } = null!;
+    [Authored]
+    private Label m_label_objectLevel { get; set; } = null!;
 
-    [Authored] private Label m_label_buttonHeader { get; set; } = null!;
+    [Authored]
+    private Label m_label_buttonHeader { get; set; } = null!;
 
-    [Authored] private KitPrice m_cost { get; set; } = null!;
+    [Authored]
+    private KitPrice m_cost { get; set; } = null!;
 
-    [Authored] private Label m_discountAmount { get; set; } = null!;
+    [Authored]
+    private Label m_discountAmount { get; set; } = null!;
 
-    [Authored] private SceneObject m_discountBadge { get; set; } = null!;
+    [Authored]
+    private SceneObject m_discountBadge { get; set; } = null!;
 
-    [Authored] private KitBar m_progressMeter { get; set; } = null!;
+    [Authored]
+    private KitBar m_progressMeter { get; set; } = null!;
 
-    [Authored] private KitIcon m_drawnIcon_BonusObject { get; set; } = null!;
+    [Authored]
+    private KitIcon m_drawnIcon_BonusObject { get; set; } = null!;
 
     /// <summary>Fills in the sleep reduction that the player would have after buying.</summary>
-    public static string TryDoStringSubstitutions(string text, TimedBonusType bonusType, QVAlarmClock alarmClock) => bonusType == TimedBonusType.ALARM
-        ? text.Replace(SleepBonus, (alarmClock.sleepReduction + QVAlarmClockManager.TotalSleepReduction).ToThousandthString(), StringComparison.Ordinal)
-        : text;
+    public static string TryDoStringSubstitutions(string text, TimedBonusType bonusType, QVAlarmClock alarmClock) =>
+        bonusType == TimedBonusType.ALARM
+            ? text.Replace(
+                SleepBonus,
+                (alarmClock.sleepReduction + QVAlarmClockManager.TotalSleepReduction).ToThousandthString(),
+                StringComparison.Ordinal
+            )
+            : text;
 
     public static void Event_PurchaseSuccess(QVAlarmClock alarmClock)
     {
         alarmClock.Track("success");
-        string body = LocalizedText.Get("Dialogs/TimedBonus_Alarm_Success_Body").Replace(SleepBonus, QVAlarmClockManager.TotalSleepReduction.ToThousandthString(), StringComparison.Ordinal);
-        UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Get("Script/SuccessExclamation"), body,
-            LocalizedText.Get("Script/Button_Awesome"), true, MatchObjectDefinition.GetDefinition(QVAlarmClockManager.BoughtItem), true, null),
-            UILayer.Popup, ShowUIType.AddFirst, true);
+        string body = LocalizedText
+            .Get("Dialogs/TimedBonus_Alarm_Success_Body")
+            .Replace(SleepBonus, QVAlarmClockManager.TotalSleepReduction.ToThousandthString(), StringComparison.Ordinal);
+        UIManager.Instance?.OpenUIPanel(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Get("Script/SuccessExclamation"),
+                body,
+                LocalizedText.Get("Script/Button_Awesome"),
+                true,
+                MatchObjectDefinition.GetDefinition(QVAlarmClockManager.BoughtItem),
+                true,
+                null
+            ),
+            UILayer.Popup,
+            ShowUIType.AddFirst,
+            true
+        );
         AudioManager.Play(AudioManager.SFX_PremiumPurchased);
     }
 
@@ -92,7 +120,10 @@ public sealed class Modal_TimedBonus : Component
         if (m_timeLeftSeconds < 0)
             Hide();
         else
-            m_progressMeter.Show(m_timeLeftSeconds / m_totalSecondsStartedWith, Timer.GetDisplayString(m_timeLeftSeconds, addLeadingZeros: false));
+            m_progressMeter.Show(
+                m_timeLeftSeconds / m_totalSecondsStartedWith,
+                Timer.GetDisplayString(m_timeLeftSeconds, addLeadingZeros: false)
+            );
     }
 
     private static PremiumCurrencyPackDefinition? PackOf(QVAlarmClock clock) => PremiumCurrencyPackDefinition.GetDefinition(clock.iapId);

@@ -12,14 +12,18 @@ public static partial class QVAlarmClockManager
 
     public static int GetStarCount() => Game.CurrentLevel?.Data?.GoalsCompleteInAllChains ?? 0;
 
-    public static List<Component_AlarmBonus> GetAlarmBonusesOnBoard() => World.Current.FindAll<Component_AlarmBonus>().FindAll(static bonus => bonus.isOnCell);
+    public static List<Component_AlarmBonus> GetAlarmBonusesOnBoard() =>
+        World.Current.FindAll<Component_AlarmBonus>().FindAll(static bonus => bonus.isOnCell);
 
     public static List<LootOrb> GetAlarmBonusesInsideOrbs() =>
-        World.Current.FindAll<LootOrb>().FindAll(static orb => orb.Owner is { HasCustomLoot: true, CustomLootBundle.TemplateLoot: [OfferItem, ..] });
+        World
+            .Current.FindAll<LootOrb>()
+            .FindAll(static orb => orb.Owner is { HasCustomLoot: true, CustomLootBundle.TemplateLoot: [OfferItem, ..] });
 
     public static int GetAlarmBonusCountOnBoard() => GetAlarmBonusesOnBoard().Count + GetAlarmBonusesInsideOrbs().Count;
 
-    public static Component_AlarmBonus? GetInGameAlarmBonusWithId(string id) => GetAlarmBonusesOnBoard().Find(bonus => bonus.AlarmClockID == id);
+    public static Component_AlarmBonus? GetInGameAlarmBonusWithId(string id) =>
+        GetAlarmBonusesOnBoard().Find(bonus => bonus.AlarmClockID == id);
 
     public static bool HasRemainingAlarms() => My.purchasedAlarmIds.Count < My.alarmClocks.Length;
 
@@ -29,14 +33,17 @@ public static partial class QVAlarmClockManager
 
     /// <summary>The thresholds that are due, as far as clocks are left for them.</summary>
     public static List<int> GetAwardingStarGoals(int stars) =>
-    [
-        .. starGoals.Where(goal => goal <= stars && !My.spawnedStarGoals.Contains(goal))
-            .Take(MostBonuses - GetAlarmBonusCountOnBoard() - My.purchasedAlarmIds.Count),
-    ];
+        [
+            .. starGoals
+                .Where(goal => goal <= stars && !My.spawnedStarGoals.Contains(goal))
+                .Take(MostBonuses - GetAlarmBonusCountOnBoard() - My.purchasedAlarmIds.Count),
+        ];
 
     /// <summary>The first clock that is neither bought nor on the board.</summary>
     public static QVAlarmClock? GetNextAlarmClock() =>
-        Array.Find(My.alarmClocks, static clock => !My.purchasedAlarmIds.Contains(clock.iapId) && GetInGameAlarmBonusWithId(clock.id) is null);
+        Array.Find(My.alarmClocks, static clock =>
+            !My.purchasedAlarmIds.Contains(clock.iapId) && GetInGameAlarmBonusWithId(clock.id) is null
+        );
 
     public static void SpawnFor(int threshold)
     {
@@ -62,5 +69,6 @@ public static partial class QVAlarmClockManager
         GetAwardingStarGoals(stars).ForEach(SpawnFor);
     }
 
-    private static DrawnObject? Place(string item) => DrawnObject.AddItemToFreeCell(item, "ParticleRoot_EarthImpact", showTip: false, allowLootOrb: true, followTarget: true);
+    private static DrawnObject? Place(string item) =>
+        DrawnObject.AddItemToFreeCell(item, "ParticleRoot_EarthImpact", showTip: false, allowLootOrb: true, followTarget: true);
 }

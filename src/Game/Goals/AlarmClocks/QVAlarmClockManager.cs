@@ -3,9 +3,14 @@ namespace Zuvivi.Goals;
 /// <summary>The alarm clocks that the player has bought, and by how much they shorten the elves' sleep.</summary>
 public static partial class QVAlarmClockManager
 {
-    [Names(ContentKind.Item)] internal const string OfferItem = "Alarm_Bonus_0";
-    [Names(ContentKind.Item)] internal const string BoughtItem = "Alarm_Bonus_1";
-    [Names(ContentKind.Item)] internal const string MergedItem = "Alarm_Bonus_2";
+    [Names(ContentKind.Item)]
+    internal const string OfferItem = "Alarm_Bonus_0";
+
+    [Names(ContentKind.Item)]
+    internal const string BoughtItem = "Alarm_Bonus_1";
+
+    [Names(ContentKind.Item)]
+    internal const string MergedItem = "Alarm_Bonus_2";
     internal const int ReductionPerClock = 15;
     private const int MergedReduction = 50;
 
@@ -49,14 +54,27 @@ public static partial class QVAlarmClockManager
     }
 
     public static void OnSave(SaveData_PlayerData record) =>
-        (record.spawnedStarGoals, record.purchasedAlarmIds, record.totalSleepReduction) = (SpawnedStarGoals, PurchasedAlarmIds, TotalSleepReduction);
+        (record.spawnedStarGoals, record.purchasedAlarmIds, record.totalSleepReduction) = (
+            SpawnedStarGoals,
+            PurchasedAlarmIds,
+            TotalSleepReduction
+        );
 
     public static void OnLoad(SaveData_PlayerData record) =>
-        (My.spawnedStarGoals, My.purchasedAlarmIds, My.totalSleepReduction) = ([.. record.spawnedStarGoals], [.. record.purchasedAlarmIds], record.totalSleepReduction);
+        (My.spawnedStarGoals, My.purchasedAlarmIds, My.totalSleepReduction) = (
+            [.. record.spawnedStarGoals],
+            [.. record.purchasedAlarmIds],
+            record.totalSleepReduction
+        );
 
     private sealed class State
     {
-        public readonly QVAlarmClock[] alarmClocks = [new("alarm_bonus_1", 1800, 75), new("alarm_bonus_2", 7200, 25), new("alarm_bonus_3", 86400, 0)];
+        public readonly QVAlarmClock[] alarmClocks =
+        [
+            new("alarm_bonus_1", 1800, 75),
+            new("alarm_bonus_2", 7200, 25),
+            new("alarm_bonus_3", 86400, 0),
+        ];
         public HashSet<string> purchasedAlarmIds = [];
         public HashSet<int> spawnedStarGoals = [];
         public int totalSleepReduction;

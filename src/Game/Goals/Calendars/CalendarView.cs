@@ -8,18 +8,19 @@ public abstract class CalendarView : UIBase
 
     protected UIPanel_DailyActivity? Panel => Object.GetAbove<UIPanel_DailyActivity>();
 
-    [Authored] private KitButton collectBtn { get; set; } = null!;
+    [Authored]
+    private KitButton collectBtn { get; set; } = null!;
 
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
-    [Authored] private Label hostLabel { get; set; } = null!;
+    [Authored]
+    private Label hostLabel { get; set; } = null!;
 
     /// <summary>Brings the calendar up to today and shows it.</summary>
     public abstract void RefreshInfo();
 
-    protected virtual void OnSecond()
-    {
-    }
+    protected virtual void OnSecond() { }
 
     protected void ShowToday(bool isCollected)
     {

@@ -6,7 +6,18 @@ internal static class LoginGift
     public static void Give(this LoginRewardItemData gift, int day, bool isForShow, bool wasCollected)
     {
         bool isBoth = isForShow && !wasCollected;
-        QVAnalyticsHelper.TrackSimpleEvent("signin_reward", (isBoth ? "NormalAndAD_" : isForShow ? "AD_" : "Normal_") + day);
-        GameRewardHelper.GrantAtHome([new GiftReward(gift.templateName, isBoth ? gift.count * 2 : gift.count)], GameRewardHelper.Tip_Common, "login");
+        QVAnalyticsHelper.TrackSimpleEvent(
+            "signin_reward",
+            (
+                isBoth ? "NormalAndAD_"
+                : isForShow ? "AD_"
+                : "Normal_"
+            ) + day
+        );
+        GameRewardHelper.GrantAtHome(
+            [new GiftReward(gift.templateName, isBoth ? gift.count * 2 : gift.count)],
+            GameRewardHelper.Tip_Common,
+            "login"
+        );
     }
 }

@@ -3,7 +3,11 @@ namespace Zuvivi.Goals;
 // The HUD button, which leads to the sign-in of the first days, and later to the calendar.
 public sealed partial class LoginRewardSystem
 {
-    private readonly HudIcon icon = new("Btn_LogInReward", HudRow.Offers, UIPanel_MainPanel.ClickLogInReward) { IsStanding = true, IsUndated = true };
+    private readonly HudIcon icon = new("Btn_LogInReward", HudRow.Offers, UIPanel_MainPanel.ClickLogInReward)
+    {
+        IsStanding = true,
+        IsUndated = true,
+    };
 
     public void ShowOrHideBtn()
     {

@@ -37,7 +37,8 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
 
     public bool IsFirstDayCollected => isCollectedInDayArray[0];
 
-    public bool IsTodayCollectedNormal => MonthlyInCharge() is { } monthly ? monthly.IsTodayCollectedNormal() : IsSetToday(isCollectedInDayArray);
+    public bool IsTodayCollectedNormal =>
+        MonthlyInCharge() is { } monthly ? monthly.IsTodayCollectedNormal() : IsSetToday(isCollectedInDayArray);
 
     public bool IsTodayCollectedAD => MonthlyInCharge() is { } monthly ? monthly.watchAdToday : IsSetToday(isCollectedDoubleInDayArray);
 
@@ -54,7 +55,11 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
         hasLoadData = true;
         if (QVSaveLoad.LoadLoginReward() is not { } record)
         {
-            (lastResetDateTime, isCollectedInDayArray, isCollectedDoubleInDayArray) = (TimeUtils.EpochTime, new bool[CycleDays], new bool[CycleDays]);
+            (lastResetDateTime, isCollectedInDayArray, isCollectedDoubleInDayArray) = (
+                TimeUtils.EpochTime,
+                new bool[CycleDays],
+                new bool[CycleDays]
+            );
             return;
         }
         lastResetDateTime = record.lastResetDateTime;
@@ -69,7 +74,12 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
     public SaveData_LoginReward GetSaveData()
     {
         InitSys();
-        return new() { lastResetDateTime = lastResetDateTime, isCollectedInDayArray = isCollectedInDayArray, isCollectedDoubleInDayArray = isCollectedDoubleInDayArray };
+        return new()
+        {
+            lastResetDateTime = lastResetDateTime,
+            isCollectedInDayArray = isCollectedInDayArray,
+            isCollectedDoubleInDayArray = isCollectedDoubleInDayArray,
+        };
     }
 
     public void RefreshLoginRewardData(bool forceUpdate)
@@ -97,7 +107,11 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
     /// <summary>Brings both calendars up to today, so that yesterday's marks never answer for today.</summary>
     public void BringUpToDate()
     {
-        if (isInitData && TimeUtils.IsToday(calculatedOn) || !NetworkHelper.isGetServerSuccess || RemoteConfig.Instance.TryGetSignInRewardDict.Count == 0)
+        if (
+            isInitData && TimeUtils.IsToday(calculatedOn)
+            || !NetworkHelper.isGetServerSuccess
+            || RemoteConfig.Instance.TryGetSignInRewardDict.Count == 0
+        )
             return;
         RefreshLoginRewardData(false);
         if (CheckIfNeedUseNew())
@@ -105,12 +119,17 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
     }
 
     /// <summary>The monthly calendar has taken over.</summary>
-    public bool CheckIfNeedUseNew() => (isInitData || lastResetDateTime != TimeUtils.EpochTime) && lastResetDateTime.Date.AddDays(CycleDays) < TimeUtils.UtcNow;
+    public bool CheckIfNeedUseNew() =>
+        (isInitData || lastResetDateTime != TimeUtils.EpochTime) && lastResetDateTime.Date.AddDays(CycleDays) < TimeUtils.UtcNow;
 
     public void GiveReward(bool isDoubleADBtn)
     {
         if (LoginRewardDict.TryGetValue(currentRewardNumIndex, out var gift))
-            gift.Give(allPassDays + 1, isDoubleADBtn && allPassDays >= 0, IsSetToday(isCollectedInDayArray) || IsSetToday(isCollectedDoubleInDayArray));
+            gift.Give(
+                allPassDays + 1,
+                isDoubleADBtn && allPassDays >= 0,
+                IsSetToday(isCollectedInDayArray) || IsSetToday(isCollectedDoubleInDayArray)
+            );
     }
 
     public void SetCurrentRewardIndexCollected(bool isDoubleRewardCollected)
@@ -143,19 +162,24 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
             Session.Log.Error($"The server's message about the calendar can't be read: {e.Message}");
             return;
         }
-        string? collected = Json.TextOf(values.GetValueOrDefault("collected")), stamp = Json.TextOf(values.GetValueOrDefault("refreshDate"));
+        string? collected = Json.TextOf(values.GetValueOrDefault("collected"));
+        string? stamp = Json.TextOf(values.GetValueOrDefault("refreshDate"));
         if (string.IsNullOrWhiteSpace(collected))
             return;
-        QVSaveLoad.SaveLoginReward(new SaveData_LoginReward
-        {
-            lastResetDateTime = stamp is { Length: 10 or 13 } && long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out long time)
-                ? TimeUtils.FromUnixTime(time, second: stamp.Length == 10)
-                : TimeUtils.UtcNow,
-            isCollectedInDayArray = DigitsFrom('1'),
-            isCollectedDoubleInDayArray = DigitsFrom('2'),
-        });
+        QVSaveLoad.SaveLoginReward(
+            new SaveData_LoginReward
+            {
+                lastResetDateTime =
+                    stamp is { Length: 10 or 13 } && long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out long time)
+                        ? TimeUtils.FromUnixTime(time, second: stamp.Length == 10)
+                        : TimeUtils.UtcNow,
+                isCollectedInDayArray = DigitsFrom('1'),
+                isCollectedDoubleInDayArray = DigitsFrom('2'),
+            }
+        );
 
-        bool[] DigitsFrom(char lowest) => [.. collected.PadRight(CycleDays).Take(CycleDays).Select(digit => digit >= lowest && digit <= '9')];
+        bool[] DigitsFrom(char lowest) =>
+            [.. collected.PadRight(CycleDays).Take(CycleDays).Select(digit => digit >= lowest && digit <= '9')];
     }
 
     public void ResetLastResetData() => lastResetDateTime = DateTime.MinValue;
@@ -185,7 +209,11 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
             CloseCycle();
         int beforeCollectDays = isCollectedInDayArray.Take(allPassDays).Count(static isCollected => isCollected);
         currentRewardNumIndex = beforeCollectDays + 1;
-        RefreshRewardItemState_ByData(currentRewardNumIndex, allPassDays - beforeCollectDays, IsSetToday(isCollectedInDayArray) || IsSetToday(isCollectedDoubleInDayArray));
+        RefreshRewardItemState_ByData(
+            currentRewardNumIndex,
+            allPassDays - beforeCollectDays,
+            IsSetToday(isCollectedInDayArray) || IsSetToday(isCollectedDoubleInDayArray)
+        );
     }
 
     // The reset date moves so far back that the monthly calendar stays in charge.
@@ -206,7 +234,11 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
             else if (number == currentDayNum)
                 gift.SetRewardItemState(isHasCollectedToday ? isTodayHasCollected : isTodayNeverCollect);
             else
-                gift.SetRewardItemState(number < currentDayNum ? isCollectedBefore : number <= CycleDays - missDays ? isFuture : isMiss);
+                gift.SetRewardItemState(
+                    number < currentDayNum ? isCollectedBefore
+                    : number <= CycleDays - missDays ? isFuture
+                    : isMiss
+                );
         }
     }
 }

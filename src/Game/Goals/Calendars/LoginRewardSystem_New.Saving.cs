@@ -39,7 +39,10 @@ public sealed partial class LoginRewardSystem_New
     }
 
     public void LoadData() =>
-        (rewardCollectedList, cumulativeSignCollectedList) = (MyEasySave.LoadJson<List<int>>(CollectedKey, "The calendar"), MyEasySave.LoadJson<List<int>>(ChestsKey, "The calendar"));
+        (rewardCollectedList, cumulativeSignCollectedList) = (
+            MyEasySave.LoadJson<List<int>>(CollectedKey, "The calendar"),
+            MyEasySave.LoadJson<List<int>>(ChestsKey, "The calendar")
+        );
 
     public void ResetData()
     {
@@ -56,14 +59,15 @@ public sealed partial class LoginRewardSystem_New
         lastResetDateTime = DateTime.MinValue;
     }
 
-    public Dictionary<string, object?> GetSaveData() => new()
-    {
-        ["totalSignDay"] = totalSignDays,
-        ["watchADState"] = watchAdToday,
-        ["lastResetDate"] = TimeUtils.ToUtcTimeStr(lastResetDateTime),
-        ["cumulativeSignCollectedList"] = MyEasySave.Load(ChestsKey),
-        ["rewardCollectedList"] = MyEasySave.Load(CollectedKey),
-    };
+    public Dictionary<string, object?> GetSaveData() =>
+        new()
+        {
+            ["totalSignDay"] = totalSignDays,
+            ["watchADState"] = watchAdToday,
+            ["lastResetDate"] = TimeUtils.ToUtcTimeStr(lastResetDateTime),
+            ["cumulativeSignCollectedList"] = MyEasySave.Load(ChestsKey),
+            ["rewardCollectedList"] = MyEasySave.Load(CollectedKey),
+        };
 
     /// <summary>Stores the entries that the cloud section has.</summary>
     public void ParseSaveData(string jsonStr)

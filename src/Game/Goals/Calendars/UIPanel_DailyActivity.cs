@@ -3,41 +3,58 @@ namespace Zuvivi.Goals;
 /// <summary>The daily panel with its three tabs: sign-in or calendar, the show shop, and the new player's free energy.</summary>
 public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
 {
-    public const int LoginTab = 0, ShopTab = 1, EnergyTab = 2;
+    public const int LoginTab = 0;
+    public const int ShopTab = 1;
+    public const int EnergyTab = 2;
 
     private bool assignTab;
 
     public int currentIndex { get; private set; }
 
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private UI_DailyActivity_TabItem[] tabItems { get; set; } = [];
+    [Authored]
+    private UI_DailyActivity_TabItem[] tabItems { get; set; } = [];
 
-    [Authored] private UI_FreshmanLogIn ui_logInReward_Freshman { get; set; } = null!;
+    [Authored]
+    private UI_FreshmanLogIn ui_logInReward_Freshman { get; set; } = null!;
 
-    [Authored] private UIPanel_LoginReward ui_logInReward { get; set; } = null!;
+    [Authored]
+    private UIPanel_LoginReward ui_logInReward { get; set; } = null!;
 
-    [Authored] private UIPanel_LoginReward_New ui_logInReward_New { get; set; } = null!;
+    [Authored]
+    private UIPanel_LoginReward_New ui_logInReward_New { get; set; } = null!;
 
-    [Authored] private SceneObject ui_ADShop { get; set; } = null!;
+    [Authored]
+    private SceneObject ui_ADShop { get; set; } = null!;
 
-    [Authored] private UIPanel_FreshmanEnergy ui_FreshmanEnergy { get; set; } = null!;
+    [Authored]
+    private UIPanel_FreshmanEnergy ui_FreshmanEnergy { get; set; } = null!;
 
-    [Authored] private SceneObject loginReward_Pip { get; set; } = null!;
+    [Authored]
+    private SceneObject loginReward_Pip { get; set; } = null!;
 
-    [Authored] private SceneObject adShop_Pip { get; set; } = null!;
+    [Authored]
+    private SceneObject adShop_Pip { get; set; } = null!;
 
-    [Authored] private SceneObject freshmanEnergy_Pip { get; set; } = null!;
+    [Authored]
+    private SceneObject freshmanEnergy_Pip { get; set; } = null!;
 
-    [Authored] private SceneObject innerBg { get; set; } = null!;
+    [Authored]
+    private SceneObject innerBg { get; set; } = null!;
 
     private static FreshmanRewardSystem Newcomers => FreshmanRewardSystem.Instance;
 
     private static LoginRewardSystem Calendar => LoginRewardSystem.Instance;
 
     /// <summary>True while the show shop is locked: on the first day, until ten minutes after the free energy.</summary>
-    public static bool GetVideoShopUnlockState() => Newcomers._collectEnergyDays <= 1 && !Newcomers.CheckFreshManGetState()
-        && InnerMetrics.FirstSession.IsToday() && !Newcomers.GetADShopPushedState() && LifeCycleMgr.IsNewDay;
+    public static bool GetVideoShopUnlockState() =>
+        Newcomers._collectEnergyDays <= 1
+        && !Newcomers.CheckFreshManGetState()
+        && InnerMetrics.FirstSession.IsToday()
+        && !Newcomers.GetADShopPushedState()
+        && LifeCycleMgr.IsNewDay;
 
     public override void InitPanel()
     {
@@ -60,7 +77,12 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
         FillTabs();
         bool isCollected = Newcomers.HasSignInReward && Newcomers.IsFreshman ? Newcomers.IsSignInToday : Calendar.IsTodayCollectedNormal;
         int next = Newcomers.hasEnergyToCollect && !tabItems[EnergyTab].IsLocked ? EnergyTab : ShopTab;
-        SwitchTab(assignTab ? currentIndex : isCollected ? next : LoginTab, true);
+        SwitchTab(
+            assignTab ? currentIndex
+                : isCollected ? next
+                : LoginTab,
+            true
+        );
     }
 
     public override void OnShowBegin()
@@ -130,7 +152,8 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
         if (currentIndex == EnergyTab && tabItems[EnergyTab].IsLocked)
             return;
 
-        bool isSignIn = currentIndex == LoginTab && Newcomers.IsFreshman, isCalendar = currentIndex == LoginTab && !isSignIn;
+        bool isSignIn = currentIndex == LoginTab && Newcomers.IsFreshman;
+        bool isCalendar = currentIndex == LoginTab && !isSignIn;
         if (isCalendar)
             Calendar.RefreshLoginRewardData(false);
         ui_logInReward_Freshman.Object.SetActive(isSignIn);
@@ -145,12 +168,15 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
             ui_FreshmanEnergy.SetInfo();
     }
 
-    private static string NameOf(int tab) => LocalizedText.Get(tab switch
-    {
-        LoginTab => Newcomers.IsFreshman ? "Script/SevenDaySignIn" : "Script/Signin_Title",
-        ShopTab => "Script/RV_Shop_Title",
-        _ => "Script/Novicehelp_Title",
-    });
+    private static string NameOf(int tab) =>
+        LocalizedText.Get(
+            tab switch
+            {
+                LoginTab => Newcomers.IsFreshman ? "Script/SevenDaySignIn" : "Script/Signin_Title",
+                ShopTab => "Script/RV_Shop_Title",
+                _ => "Script/Novicehelp_Title",
+            }
+        );
 
     private void FillTabs()
     {
@@ -170,6 +196,9 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
             if (!Newcomers.hasEnergyToCollect && !tabItems[other].IsLocked)
                 return other;
         }
-        return tabItems[EnergyTab].Object.Active ? EnergyTab : !tabItems[LoginTab].IsLocked ? LoginTab : tabItems[ShopTab].IsLocked ? EnergyTab : ShopTab;
+        return tabItems[EnergyTab].Object.Active ? EnergyTab
+            : !tabItems[LoginTab].IsLocked ? LoginTab
+            : tabItems[ShopTab].IsLocked ? EnergyTab
+            : ShopTab;
     }
 }

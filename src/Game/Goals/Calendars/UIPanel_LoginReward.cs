@@ -5,13 +5,17 @@ public sealed class UIPanel_LoginReward : CalendarView
 {
     private readonly List<UI_LoginReward_BtnItem> loginRewardItemArray = [];
 
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
-    [Authored] private SceneObject tipBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject tipBtn { get; set; } = null!;
 
-    [Authored] private Label refreshLabel { get; set; } = null!;
+    [Authored]
+    private Label refreshLabel { get; set; } = null!;
 
-    [Authored] private KitButton doubleCollectBtn { get; set; } = null!;
+    [Authored]
+    private KitButton doubleCollectBtn { get; set; } = null!;
 
     private static LoginRewardSystem Calendar => LoginRewardSystem.Instance;
 
@@ -19,10 +23,15 @@ public sealed class UIPanel_LoginReward : CalendarView
     {
         Calendar.RefreshLoginRewardData(false);
         UI_LoginReward_BtnItem.Fill(grid, loginRewardItemArray, LoginRewardSystem.CycleDays, Calendar.LoginRewardDict, newVerson: false);
-        bool isCollected = Calendar.IsTodayCollectedNormal, isDone = isCollected && Calendar.IsTodayCollectedAD;
+        bool isCollected = Calendar.IsTodayCollectedNormal;
+        bool isDone = isCollected && Calendar.IsTodayCollectedAD;
         ShowToday(isCollected);
         doubleCollectBtn.SetInteractable(!isDone);
-        doubleCollectBtn.SetText(isDone ? "" : isCollected ? "x1" : "x2");
+        doubleCollectBtn.SetText(
+            isDone ? ""
+            : isCollected ? "x1"
+            : "x2"
+        );
         tipBtn.SetActive(Calendar.IsFirstDayCollected);
     }
 
@@ -46,11 +55,15 @@ public sealed class UIPanel_LoginReward : CalendarView
     }
 
     [Authored]
-    public void ClickTipBtn() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/Signin_Title"), LocalizedText.Get("Script/Signin_Info"));
+    public void ClickTipBtn() =>
+        UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/Signin_Title"), LocalizedText.Get("Script/Signin_Info"));
 
-    protected override void OnSecond() => refreshLabel.Text = Calendar.IsFirstDayCollected
-        ? UIUtil.GetFormatTime_BySecond_ThreeUnit(Calendar.lastResetDateTime.Date.AddDays(LoginRewardSystem.CycleDays) - TimeUtils.UtcNow).SpaceUnits()
-        : "";
+    protected override void OnSecond() =>
+        refreshLabel.Text = Calendar.IsFirstDayCollected
+            ? UIUtil
+                .GetFormatTime_BySecond_ThreeUnit(Calendar.lastResetDateTime.Date.AddDays(LoginRewardSystem.CycleDays) - TimeUtils.UtcNow)
+                .SpaceUnits()
+            : "";
 
     private void Collect(bool isDoubled)
     {

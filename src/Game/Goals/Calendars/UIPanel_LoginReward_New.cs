@@ -9,19 +9,26 @@ public sealed class UIPanel_LoginReward_New : CalendarView
 
     public IReadOnlyList<UI_LoginReward_BtnItem> Days => loginRewardItemArray;
 
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
-    [Authored] private KitBar cumulativeSignSlider { get; set; } = null!;
+    [Authored]
+    private KitBar cumulativeSignSlider { get; set; } = null!;
 
-    [Authored] private Label totalSignDaysLabel { get; set; } = null!;
+    [Authored]
+    private Label totalSignDaysLabel { get; set; } = null!;
 
-    [Authored] private KitCell[] signDayContainers { get; set; } = [];
+    [Authored]
+    private KitCell[] signDayContainers { get; set; } = [];
 
-    [Authored] private Button[] signDayBtns { get; set; } = [];
+    [Authored]
+    private Button[] signDayBtns { get; set; } = [];
 
-    [Authored] private Label[] signDayLabels { get; set; } = [];
+    [Authored]
+    private Label[] signDayLabels { get; set; } = [];
 
-    [Authored] private SceneObject[] effects { get; set; } = [];
+    [Authored]
+    private SceneObject[] effects { get; set; } = [];
 
     private static LoginRewardSystem_New Calendar => LoginRewardSystem_New.Instance;
 
@@ -63,9 +70,20 @@ public sealed class UIPanel_LoginReward_New : CalendarView
             return;
         }
         var gift = Calendar.LoginRewardDict[day];
-        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("UI/SignIn_3"), LocalizedText.Get("UI/SignIn_4"), CurrencyID.Premium,
-            Calendar.gemCost, true, MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(gift.templateName)!), true,
-            () => CompleteRetroactive(day), null, amount: UIUtil.GetGiftRewardShowCount(new GiftReward(gift.templateName, gift.count))));
+        UIManager.Show(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Get("UI/SignIn_3"),
+                LocalizedText.Get("UI/SignIn_4"),
+                CurrencyID.Premium,
+                Calendar.gemCost,
+                true,
+                MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(gift.templateName)!),
+                true,
+                () => CompleteRetroactive(day),
+                null,
+                amount: UIUtil.GetGiftRewardShowCount(new GiftReward(gift.templateName, gift.count))
+            )
+        );
     }
 
     public void CompleteRetroactive(int day)
@@ -106,7 +124,13 @@ public sealed class UIPanel_LoginReward_New : CalendarView
     private void RefreshRewardItemState()
     {
         var now = TimeUtils.UtcNow;
-        UI_LoginReward_BtnItem.Fill(grid, loginRewardItemArray, DateTime.DaysInMonth(now.Year, now.Month), Calendar.LoginRewardDict, newVerson: true);
+        UI_LoginReward_BtnItem.Fill(
+            grid,
+            loginRewardItemArray,
+            DateTime.DaysInMonth(now.Year, now.Month),
+            Calendar.LoginRewardDict,
+            newVerson: true
+        );
         totalSignDaysLabel.Text = Calendar.totalSignDays.ToThousandthString();
         cumulativeSignSlider.Show((float)Calendar.totalSignDays / chestDays[^1], "");
         foreach (var (index, days) in chestDays.Index())
@@ -121,7 +145,13 @@ public sealed class UIPanel_LoginReward_New : CalendarView
         bool canOpen = Calendar.CanOpenChest(days);
         var card = signDayContainers[index];
         if (Calendar.cumulativeSignReward.GetValueOrDefault(days) is [var first, ..])
-            card.Show(first.name!, 0, canOpen ? KitCellState.Ready : Calendar.cumulativeSignCollectedList.Contains(days) ? KitCellState.Claimed : KitCellState.ToCome);
+            card.Show(
+                first.name!,
+                0,
+                canOpen ? KitCellState.Ready
+                    : Calendar.cumulativeSignCollectedList.Contains(days) ? KitCellState.Claimed
+                    : KitCellState.ToCome
+            );
         card.SetClick(canOpen ? Open : null);
         signDayBtns[index].ClearClicks();
         signDayBtns[index].Clicked += Open;

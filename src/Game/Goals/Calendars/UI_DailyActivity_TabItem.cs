@@ -8,14 +8,18 @@ public sealed class UI_DailyActivity_TabItem : UIBase
 
     public bool IsLocked => lockMark.Active;
 
-    [Authored] private SceneObject lightBg { get; set; } = null!;
+    [Authored]
+    private SceneObject lightBg { get; set; } = null!;
 
-    [Authored] private SceneObject darkBg { get; set; } = null!;
+    [Authored]
+    private SceneObject darkBg { get; set; } = null!;
 
-    [Authored] private SceneObject lockMark { get; set; } = null!;
+    [Authored]
+    private SceneObject lockMark { get; set; } = null!;
 
     /// <summary>One label on each background.</summary>
-    [Authored] private Label[] lbl_TabName { get; set; } = [];
+    [Authored]
+    private Label[] lbl_TabName { get; set; } = [];
 
     public void SetTabItem(bool showLight, string tabName, Action? clickBtnCB)
     {

@@ -11,20 +11,32 @@ public sealed partial class UI_LoginReward_BtnItem : UIBase
 
     public LoginRewardItemState State { get; private set; }
 
-    [Authored] private KitCell cell { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
 
-    [Authored] private Label dayLabel { get; set; } = null!;
+    [Authored]
+    private Label dayLabel { get; set; } = null!;
 
-    [Authored] private SceneObject missLabel { get; set; } = null!;
+    [Authored]
+    private SceneObject missLabel { get; set; } = null!;
 
-    [Authored] private SceneObject addIcon { get; set; } = null!;
+    [Authored]
+    private SceneObject addIcon { get; set; } = null!;
 
-    [Authored] private SceneObject btn_AD { get; set; } = null!;
+    [Authored]
+    private SceneObject btn_AD { get; set; } = null!;
 
     /// <summary>Shows the first so many days of a table in a grid, and adds the cells that are lacking.</summary>
-    public static void Fill(Grid grid, List<UI_LoginReward_BtnItem> cells, int days, Dictionary<int, LoginRewardItemData> table, bool newVerson)
+    public static void Fill(
+        Grid grid,
+        List<UI_LoginReward_BtnItem> cells,
+        int days,
+        Dictionary<int, LoginRewardItemData> table,
+        bool newVerson
+    )
     {
         while (cells.Count < days && UIPoolManager.Instance?.Spawn(Template, grid.Object)?.Get<UI_LoginReward_BtnItem>() is { } made)
             cells.Add(made);
@@ -59,7 +71,11 @@ public sealed partial class UI_LoginReward_BtnItem : UIBase
             return;
         State = rewardState;
         bool isToday = State is isTodayNeverCollect or isTodayHasCollected;
-        cell.SetState(State is isCollectedBefore or isTodayHasCollected ? KitCellState.Claimed : isToday ? KitCellState.Ready : KitCellState.ToCome);
+        cell.SetState(
+            State is isCollectedBefore or isTodayHasCollected ? KitCellState.Claimed
+            : isToday ? KitCellState.Ready
+            : KitCellState.ToCome
+        );
         card.SpriteName = isToday ? "kit_card_sky" : "kit_card_sun";
         missLabel.SetActive(State == isMiss && !newVerson);
         addIcon.SetActive(State == isMiss && newVerson);

@@ -8,10 +8,17 @@ public sealed class QVDailyChestView : Component
     private WaitMeter? meter;
     private bool isInFriendCamp;
 
-    [Authored] public SceneObject Chest { get; private set; } = null!;
-    [Authored] private SceneObject LeftFlameLarge { get; set; } = null!;
-    [Authored] private SceneObject LeftFlameSmall { get; set; } = null!;
-    [Authored] private SceneObject ChestLight { get; set; } = null!;
+    [Authored]
+    public SceneObject Chest { get; private set; } = null!;
+
+    [Authored]
+    private SceneObject LeftFlameLarge { get; set; } = null!;
+
+    [Authored]
+    private SceneObject LeftFlameSmall { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ChestLight { get; set; } = null!;
 
     public void OnEnterFriendCamp()
     {

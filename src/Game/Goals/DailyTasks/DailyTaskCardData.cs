@@ -19,6 +19,7 @@ public sealed class DailyTaskCardData(ExcelRow row)
     public bool Completed => GetTimesDoneSoFar() >= TimesToComplete;
 
     public int GetTimesDoneSoFar() => DailyTaskRecorder.Instance.Tasks.GetValueOrDefault(TaskId)?.TimesDoneSoFar ?? 0;
+
     public bool GetIsReceived() => DailyTaskRecorder.Instance.Tasks.GetValueOrDefault(TaskId) is { IsGet: true };
 
     public void SatisfyCount(int amount)

@@ -35,7 +35,9 @@ public sealed partial class DailyTaskMgr
         if (!Game.InAHomeArea || !iconObj.Exists())
             return;
         var tasks = GetTaskCardData();
-        iconObj.Find("Sprite_red/Label_red")!.Get<Label>()!.Text = NumberText.Of($"{tasks.Count(static task => task.Completed || task.GetIsReceived())}/{tasks.Count}");
+        iconObj.Find("Sprite_red/Label_red")!.Get<Label>()!.Text = NumberText.Of(
+            $"{tasks.Count(static task => task.Completed || task.GetIsReceived())}/{tasks.Count}"
+        );
     }
 
     /// <summary>The icon glows while a reward waits.</summary>

@@ -10,10 +10,21 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     private static DailyTaskRecorder Recorder => DailyTaskRecorder.Instance;
 
     public static bool IsValid() => HudButtons.Find("Icon_DailyTask").IsPresented;
-    public static string GroupOf(int campPower) => campPower switch { < 60 => "EP0", < 300 => "EP60", _ => "EP300" };
+
+    public static string GroupOf(int campPower) =>
+        campPower switch
+        {
+            < 60 => "EP0",
+            < 300 => "EP60",
+            _ => "EP300",
+        };
+
     public static List<GiftReward> GetFinalRewards() => RewardsDefination.GetRewards("DailyTask_1");
+
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
+
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
+
     public static string GetNextRefreshTime() => UIUtil.GetFormatTime(Since.NextDay - TimeUtils.UtcNow).SpaceUnits();
 
     public void OnStart()
@@ -24,7 +35,9 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     }
 
     /// <summary>Its lesson can come, and would present a board with tasks.</summary>
-    public bool IsLessonDue => !IsValid() && MayOpen(skipSomeCondition: !LoginRewardSystem.IsBehindFog)
+    public bool IsLessonDue =>
+        !IsValid()
+        && MayOpen(skipSomeCondition: !LoginRewardSystem.IsBehindFog)
         && !HudButtons.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward);
 
     /// <summary>Whether the board is open.</summary>
@@ -44,7 +57,12 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     {
         BringUpToDate();
         // The gift calendar comes before it.
-        if (!IsValid() && MayOpen(skipSomeCondition) && HudNews.MayCome && !HudButtons.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward))
+        if (
+            !IsValid()
+            && MayOpen(skipSomeCondition)
+            && HudNews.MayCome
+            && !HudButtons.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward)
+        )
             UI_TutorManager.Instance.CheckDailyTaskTutor(MakeIcon);
     }
 
@@ -76,7 +94,8 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         string group = Recorder.LastGroupId;
         bool isShipAway = Game.DailyQuestManager is { TakesItemsToday: false };
         return allCardDataList.FindAll(task =>
-            task.GroupId == group && !(isShipAway && task.GetTimesDoneSoFar() == 0 && task.TaskId.Contains("_8", StringComparison.Ordinal)));
+            task.GroupId == group && !(isShipAway && task.GetTimesDoneSoFar() == 0 && task.TaskId.Contains("_8", StringComparison.Ordinal))
+        );
     }
 
     /// <summary>Whether all of today's tasks but one are complete.</summary>
@@ -101,24 +120,33 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         UpdateIconEffect(force: false);
     }
 
-    internal static void Grant(List<GiftReward> rewards) =>
-        GameRewardHelper.GrantAtHome(rewards, "Script/TaskReward", "DailyTask");
+    internal static void Grant(List<GiftReward> rewards) => GameRewardHelper.GrantAtHome(rewards, "Script/TaskReward", "DailyTask");
 
     private static bool IsNewDay() => Since.IsNewDay(Recorder.LastRefreshTime);
 
-    private static bool MayOpen(bool skipSomeCondition) => GameUtil.IsElfPowerAndLevelEnough(1, 1)
-        && (skipSomeCondition || IsValid() || InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) <= TimeUtils.UtcNow
+    private static bool MayOpen(bool skipSomeCondition) =>
+        GameUtil.IsElfPowerAndLevelEnough(1, 1)
+        && (
+            skipSomeCondition
+            || IsValid()
+            || InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) <= TimeUtils.UtcNow
             // A second start on the first day doesn't bring it before area E has opened.
-            || !LifeCycleMgr.IsNewDay && !LoginRewardSystem.IsBehindFog);
+            || !LifeCycleMgr.IsNewDay && !LoginRewardSystem.IsBehindFog
+        );
 
-    private static bool Counts(GameActionTypeID kind, DrawnObject? item) => kind switch
-    {
-        // Loading the camp creates its elves too.
-        GameActionTypeID.Create => item.OrNone() is { IsAMonster: true } && Game.InAHomeArea && Game.GameState == GameStateID.InLevel,
-        GameActionTypeID.Match or GameActionTypeID.HarvestFrom or GameActionTypeID.OpenChest => Game.InAHomeArea,
-        GameActionTypeID.CompleteLevel or GameActionTypeID.WatchAD or GameActionTypeID.Shop or GameActionTypeID.DiamondSpend or GameActionTypeID.DailyQuestComplete => true,
-        _ => false,
-    };
+    private static bool Counts(GameActionTypeID kind, DrawnObject? item) =>
+        kind switch
+        {
+            // Loading the camp creates its elves too.
+            GameActionTypeID.Create => item.OrNone() is { IsAMonster: true } && Game.InAHomeArea && Game.GameState == GameStateID.InLevel,
+            GameActionTypeID.Match or GameActionTypeID.HarvestFrom or GameActionTypeID.OpenChest => Game.InAHomeArea,
+            GameActionTypeID.CompleteLevel
+            or GameActionTypeID.WatchAD
+            or GameActionTypeID.Shop
+            or GameActionTypeID.DiamondSpend
+            or GameActionTypeID.DailyQuestComplete => true,
+            _ => false,
+        };
 
     private void OnDetect(GameActionTypeID kind, DrawnObject? item, int amount)
     {

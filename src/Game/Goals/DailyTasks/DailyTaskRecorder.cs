@@ -12,10 +12,22 @@ public sealed class DailyTaskRecorder() : DictRecorder(RecordKey)
     public Dictionary<string, DailyTaskSaveData> Tasks { get; set; } = [];
 
     /// <summary>The ladder's step times 10, plus 1 when today's final reward was taken.</summary>
-    public int FRIndex { get => GetInt(Board, "FR_Index"); set => SetData(Board, "FR_Index", value); }
+    public int FRIndex
+    {
+        get => GetInt(Board, "FR_Index");
+        set => SetData(Board, "FR_Index", value);
+    }
 
-    public DateTime LastRefreshTime { get => GetTime(Board, "lastTime"); set => SetTime(Board, "lastTime", value); }
-    public string LastGroupId { get => GetText(Board, "groupId"); set => SetData(Board, "groupId", value); }
+    public DateTime LastRefreshTime
+    {
+        get => GetTime(Board, "lastTime");
+        set => SetTime(Board, "lastTime", value);
+    }
+    public string LastGroupId
+    {
+        get => GetText(Board, "groupId");
+        set => SetData(Board, "groupId", value);
+    }
 
     public void ClearAll() => Record.Clear();
 

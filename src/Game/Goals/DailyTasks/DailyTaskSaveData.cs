@@ -17,10 +17,13 @@ public sealed record DailyTaskSaveData(string TaskId)
                 records[id] = new DailyTaskSaveData(id) { TimesDoneSoFar = Number(progress), IsGet = Number(taken) == 1 };
         return records;
 
-        static int Number(string part) => int.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out int number) ? number : 0;
+        static int Number(string part) =>
+            int.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     public void SatisfyAddCount(int amount, int target) => TimesDoneSoFar += Math.Min(amount, target - TimesDoneSoFar);
+
     public void GetThis() => IsGet = true;
+
     public string GetSaveString() => $"{TaskId},{TimesDoneSoFar},{(IsGet ? 1 : 0)};";
 }

@@ -7,12 +7,23 @@ public sealed class UIPanel_DailyTask : PopupUIBase
     private readonly List<UI_DailyTask_Card> taskCards = [];
     private List<DailyTaskCardData> tasks = [];
 
-    [Authored] private Label label_header { get; set; } = null!;
-    [Authored] private Label label_time { get; set; } = null!;
-    [Authored] private Grid grid_finalReward { get; set; } = null!;
-    [Authored] private KitBar bar_finalReward { get; set; } = null!;
-    [Authored] private ScrollView sv_taskCard { get; set; } = null!;
-    [Authored] private Grid grid_taskCard { get; set; } = null!;
+    [Authored]
+    private Label label_header { get; set; } = null!;
+
+    [Authored]
+    private Label label_time { get; set; } = null!;
+
+    [Authored]
+    private Grid grid_finalReward { get; set; } = null!;
+
+    [Authored]
+    private KitBar bar_finalReward { get; set; } = null!;
+
+    [Authored]
+    private ScrollView sv_taskCard { get; set; } = null!;
+
+    [Authored]
+    private Grid grid_taskCard { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -25,14 +36,24 @@ public sealed class UIPanel_DailyTask : PopupUIBase
     {
         label_header.Text = LocalizedText.Get("Script/DailyTask");
         OnUpdate();
-        tasks = [.. DailyTaskMgr.Instance.GetTaskCardData().OrderBy(static task => task.GetIsReceived() ? 2 : task.Completed ? 0 : 1)];
+        tasks =
+        [
+            .. DailyTaskMgr
+                .Instance.GetTaskCardData()
+                .OrderBy(static task =>
+                    task.GetIsReceived() ? 2
+                    : task.Completed ? 0
+                    : 1
+                ),
+        ];
         Refresh();
     }
 
     public override void HidePopupTweenEnd() => sv_taskCard.ResetPosition();
 
     [Authored]
-    public void ShowTip() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Tut/Body/Tip_DailyTask_3"), LocalizedText.Get("Tut/Body/Tip_DailyTask_2"));
+    public void ShowTip() =>
+        UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Tut/Body/Tip_DailyTask_3"), LocalizedText.Get("Tut/Body/Tip_DailyTask_2"));
 
     protected override void OnEnabled()
     {
@@ -65,7 +86,14 @@ public sealed class UIPanel_DailyTask : PopupUIBase
         bool isReady = DailyTaskMgr.Instance.CheckFinalReward(out int completed, out _) && !isTaken;
         bar_finalReward.Show(completed, Math.Max(DailyTaskMgr.Instance.GetTaskCardData().Count - 1, 1));
         grid_finalReward.Fill(finalRewards, "UI_DailyTask_Cell", rewards.Count, (cell, i) =>
-            cell.SetInfo(rewards[i], isTaken: i < today || i == today && isTaken, isToday: i == today && !isTaken, showArrow: i > 0, i == today && isReady ? ReceiveAction : null));
+            cell.SetInfo(
+                rewards[i],
+                isTaken: i < today || i == today && isTaken,
+                isToday: i == today && !isTaken,
+                showArrow: i > 0,
+                i == today && isReady ? ReceiveAction : null
+            )
+        );
     }
 
     // The cards keep their places while it is open, or the next click on "Collect" would meet another button.

@@ -7,13 +7,26 @@ public sealed class UI_DailyTask_Card : Component
 
     public DailyTaskCardData cardData { get; private set; } = null!;
 
-    [Authored] public KitButton btn_recive { get; private set; } = null!;
-    [Authored] public KitButton btn_search { get; private set; } = null!;
-    [Authored] private SceneObject btn_alreadyGet { get; set; } = null!;
-    [Authored] private KitIcon leftCell { get; set; } = null!;
-    [Authored] private Label label_taskInfo { get; set; } = null!;
-    [Authored] private KitBar slider_progress { get; set; } = null!;
-    [Authored] private Grid rewardGrid { get; set; } = null!;
+    [Authored]
+    public KitButton btn_recive { get; private set; } = null!;
+
+    [Authored]
+    public KitButton btn_search { get; private set; } = null!;
+
+    [Authored]
+    private SceneObject btn_alreadyGet { get; set; } = null!;
+
+    [Authored]
+    private KitIcon leftCell { get; set; } = null!;
+
+    [Authored]
+    private Label label_taskInfo { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider_progress { get; set; } = null!;
+
+    [Authored]
+    private Grid rewardGrid { get; set; } = null!;
 
     /// <param name="afterReceive">Runs after the reward was taken.</param>
     public void SetInfo(DailyTaskCardData data, Action afterReceive)
@@ -21,7 +34,9 @@ public sealed class UI_DailyTask_Card : Component
         cardData = data;
         leftCell.ShowReward(data.TargetTemplate);
         label_taskInfo.Text = LocalizedText.Get(data.TaskIntro).Replace("{0}", data.TimesToComplete.ToThousandthString());
-        rewardGrid.Fill(rewardCells, "UI_DailyTask_Reward", data.TaskRewards.Count, (cell, i) => cell.Show(data.TaskRewards[i].name!, data.TaskRewards[i].num));
+        rewardGrid.Fill(rewardCells, "UI_DailyTask_Reward", data.TaskRewards.Count, (cell, i) =>
+            cell.Show(data.TaskRewards[i].name!, data.TaskRewards[i].num)
+        );
         slider_progress.Show(data.GetTimesDoneSoFar(), Math.Max(data.TimesToComplete, 1));
         bool isTaken = data.GetIsReceived();
         btn_alreadyGet.SetActive(isTaken);

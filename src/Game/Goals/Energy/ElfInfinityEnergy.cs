@@ -29,11 +29,13 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
             return;
         Periods.Extend(SaveKey_ElfInfinityDateTime, TimeSpan.FromSeconds(seconds));
         ResetAllMonsterCapacity();
-        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?>
-        {
-            [SaveKey_ElfInfinityDateTime] = (TimeUtils.UtcNow + GetInfinityTimeLeft()).ToString(CultureInfo.InvariantCulture),
-            [SaveKey_ElfInfinityDate_TotalSec] = GetInfinityTotalSecond(),
-        });
+        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(
+            new Dictionary<string, object?>
+            {
+                [SaveKey_ElfInfinityDateTime] = (TimeUtils.UtcNow + GetInfinityTimeLeft()).ToString(CultureInfo.InvariantCulture),
+                [SaveKey_ElfInfinityDate_TotalSec] = GetInfinityTotalSecond(),
+            }
+        );
     }
 
     public static void ResetAllMonsterCapacity()
@@ -64,7 +66,11 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
     {
         if (values.TryGetValue(SaveKey_ElfInfinityDateTime, out object? end))
         {
-            _ = int.TryParse(Json.TextOf(values.GetValueOrDefault(SaveKey_ElfInfinityDate_TotalSec)), CultureInfo.InvariantCulture, out int seconds);
+            _ = int.TryParse(
+                Json.TextOf(values.GetValueOrDefault(SaveKey_ElfInfinityDate_TotalSec)),
+                CultureInfo.InvariantCulture,
+                out int seconds
+            );
             InfiniteEnergySystem.Adopt(SaveKey_ElfInfinityDateTime, TimeUtils.ToServerUTCTime(Json.TextOf(end)), seconds);
         }
         if (values.TryGetValue(InfiniteEnergySystem.CloudKey, out object? energyEnd))

@@ -25,7 +25,9 @@ public static class InfiniteEnergySystem
     public static void AddInfiniteEnergyOneTime(int second)
     {
         Periods.Extend(SaveKey_InfinteEnergy_EndDate, TimeSpan.FromSeconds(second < 1 ? perInfiniteMinutes * 60 : second));
-        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?> { [CloudKey] = (TimeUtils.UtcNow + GetRemainTime()).ToString(CultureInfo.InvariantCulture) });
+        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(
+            new Dictionary<string, object?> { [CloudKey] = (TimeUtils.UtcNow + GetRemainTime()).ToString(CultureInfo.InvariantCulture) }
+        );
         Currencies.FillEnergy(useEffect: false);
     }
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Goals;
 // The free unlimited work of a new player's first two days.
 public sealed partial class FreshmanRewardSystem
 {
-    [Names(ContentKind.Item)] internal const string EnergyItem = "Elf_Energy_3";
+    [Names(ContentKind.Item)]
+    internal const string EnergyItem = "Elf_Energy_3";
     private const int EnergyDays = 2;
     private const int MinutesUntilPush = 10;
 
@@ -14,10 +15,15 @@ public sealed partial class FreshmanRewardSystem
     public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
 
     /// <summary>On the first day the lesson that gives it may still come. It follows a won level, and whoever plays none gets the gift without it.</summary>
-    private bool AwaitsItsLesson => IsEnergyNeverCollected && InnerMetrics.FirstSession.IsToday() && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.IsPending(TutorStep.Tip_FreshMan);
+    private bool AwaitsItsLesson =>
+        IsEnergyNeverCollected
+        && InnerMetrics.FirstSession.IsToday()
+        && UI_TutorManager.Instance is { IsNewPlayer: true } lessons
+        && lessons.IsPending(TutorStep.Tip_FreshMan);
 
     /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
-    public bool hasEnergyReward => !AwaitsItsLesson && (IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
+    public bool hasEnergyReward =>
+        !AwaitsItsLesson && (IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
 
     public bool hasEnergyToCollect => hasEnergyReward && (IsEnergyNeverCollected || !IsToday());
 
@@ -29,7 +35,10 @@ public sealed partial class FreshmanRewardSystem
     private bool IsUsedUpInTheFuture => _collectEnergyDays >= EnergyDays && WindowEnd > TimeUtils.UtcNow.Date.AddDays(EnergyDays);
 
     // Opened on a wrong date, the window begins when the date was set right; a used one never begins anew.
-    private DateTime WindowEnd => (_collectEnergyDays >= EnergyDays ? Stored.GetUnlockInfinityEnergyDate() : Since.Real(Stored.GetUnlockInfinityEnergyDate())).Date.AddDays(EnergyDays);
+    private DateTime WindowEnd =>
+        (
+            _collectEnergyDays >= EnergyDays ? Stored.GetUnlockInfinityEnergyDate() : Since.Real(Stored.GetUnlockInfinityEnergyDate())
+        ).Date.AddDays(EnergyDays);
 
     /// <summary>Today's was collected.</summary>
     public bool IsToday() => !IsEnergyNeverCollected && !Since.IsNewDay(_lastCollectedInfinityEnergyDate);
@@ -40,7 +49,13 @@ public sealed partial class FreshmanRewardSystem
             Stored.SetNewPlayerInfinityEnergy_AcquireDayNum(_collectEnergyDays + 1);
     }
 
-    public int GetEnergyRewardADCount() => getInfinityCount switch { <= 1 => 0, <= 3 => 1, _ => 2 };
+    public int GetEnergyRewardADCount() =>
+        getInfinityCount switch
+        {
+            <= 1 => 0,
+            <= 3 => 1,
+            _ => 2,
+        };
 
     /// <summary>Days left of the window; all of them before it is opened.</summary>
     public int GetRemainDays() => IsWindowUnset ? EnergyDays : (WindowEnd - TimeUtils.UtcNow.Date).Days;
@@ -55,8 +70,11 @@ public sealed partial class FreshmanRewardSystem
     public bool CheckIfCanGetTomorrow() => IsWindowUnset || WindowEnd > TimeUtils.UtcNow.Date.AddDays(1);
 
     /// <summary>Ten minutes have passed since the first and only collection.</summary>
-    public bool CheckFreshManGetState() => getInfinityCount == 1 && _collectEnergyDays == 1
-        && _lastCollectedInfinityEnergyDate > TimeUtils.EpochTime && _lastCollectedInfinityEnergyDate.AddMinutes(MinutesUntilPush) <= TimeUtils.UtcNow;
+    public bool CheckFreshManGetState() =>
+        getInfinityCount == 1
+        && _collectEnergyDays == 1
+        && _lastCollectedInfinityEnergyDate > TimeUtils.EpochTime
+        && _lastCollectedInfinityEnergyDate.AddMinutes(MinutesUntilPush) <= TimeUtils.UtcNow;
 
     public void SetAndSaveUnlockInfinityEnergyDate(DateTime time) => Stored.SetUnlockInfinityEnergyDate(time);
 

@@ -8,7 +8,13 @@ public sealed partial class FreshmanRewardSystem : SingletonClass<FreshmanReward
 
     public IReadOnlyList<GiftReward> giftRewardsArray { get; } =
     [
-        new("Elf_Treant_0", 2), new("Coin_4", 3), new("Elf_Owl_0", 4), new("gems", 50), new("Mystery_Egg_1", 3), new("Coin_4", 3), new("Elf_Treant_1", 1),
+        new("Elf_Treant_0", 2),
+        new("Coin_4", 3),
+        new("Elf_Owl_0", 4),
+        new("gems", 50),
+        new("Mystery_Egg_1", 3),
+        new("Coin_4", 3),
+        new("Elf_Treant_1", 1),
     ];
 
     public bool GetConfigSuccess => giftRewardsArray.Count > 0;
@@ -19,7 +25,8 @@ public sealed partial class FreshmanRewardSystem : SingletonClass<FreshmanReward
         get
         {
             LoginRewardSystem.Instance.InitSys();
-            return InnerMetrics.FirstSession.ConvertUtcTime() > beginDateTime && LoginRewardSystem.Instance.lastResetDateTime <= TimeUtils.EpochTime
+            return InnerMetrics.FirstSession.ConvertUtcTime() > beginDateTime
+                && LoginRewardSystem.Instance.lastResetDateTime <= TimeUtils.EpochTime
                 && (HasSignInReward || TimeUtils.IsToday(_lastSignInDate));
         }
     }
@@ -36,9 +43,10 @@ public sealed partial class FreshmanRewardSystem : SingletonClass<FreshmanReward
     public DateTime _lastSignInDate => Stored.GetNewPlayer7Day_LastSignInTime();
 
     /// <summary>Today's sign-in or calendar gift, or the calendar's doubling, is still to be taken.</summary>
-    public bool IsLoginRewardWaiting => IsFreshman
-        ? !IsSignInToday && HasSignInReward
-        : !LoginRewardSystem.Instance.IsTodayCollectedNormal || !LoginRewardSystem.Instance.IsTodayCollectedAD;
+    public bool IsLoginRewardWaiting =>
+        IsFreshman
+            ? !IsSignInToday && HasSignInReward
+            : !LoginRewardSystem.Instance.IsTodayCollectedNormal || !LoginRewardSystem.Instance.IsTodayCollectedAD;
 
     private int _signInDays => Stored.GetNewPlayer7Day_SignInDayNum();
 

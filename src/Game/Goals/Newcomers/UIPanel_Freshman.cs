@@ -3,9 +3,11 @@ namespace Zuvivi.Goals;
 /// <summary>The seven-day sign-in as a panel of its own. Nothing in the game opens it.</summary>
 public sealed class UIPanel_Freshman : PopupUIBase
 {
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private UI_FreshmanLogIn logIn { get; set; } = null!;
+    [Authored]
+    private UI_FreshmanLogIn logIn { get; set; } = null!;
 
     public override void InitPanel()
     {

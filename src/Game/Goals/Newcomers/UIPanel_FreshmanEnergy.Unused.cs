@@ -8,7 +8,9 @@ public sealed partial class UIPanel_FreshmanEnergy
     {
         if (!Currencies.CanAfford(CurrencyID.Premium, GemCost))
         {
-            GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {GemCost} {CurrencyID.Premium}");
+            GuiManager.ErrorMessage(
+                $"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {GemCost} {CurrencyID.Premium}"
+            );
             return;
         }
         using var save = QVSaveLoad.Together();

@@ -6,21 +6,29 @@ namespace Zuvivi.Goals;
 public sealed partial class UIPanel_FreshmanEnergy : PopupUIBase
 {
     private const int GemCost = 30;
-    private const float FlyingScale = 0.3f, ShrinkSeconds = 0.3f, PauseSeconds = 0.2f, FlightSeconds = 0.85f;
+    private const float FlyingScale = 0.3f;
+    private const float ShrinkSeconds = 0.3f;
+    private const float PauseSeconds = 0.2f;
+    private const float FlightSeconds = 0.85f;
 
     private bool receiveInfinityEnergy;
 
-    [Authored] private KitCountdown remainDays { get; set; } = null!;
+    [Authored]
+    private KitCountdown remainDays { get; set; } = null!;
 
     /// <summary>Rests at its parent's origin.</summary>
-    [Authored] private SceneObject energyIcon { get; set; } = null!;
+    [Authored]
+    private SceneObject energyIcon { get; set; } = null!;
 
     /// <summary>Stands in the icon's place once the gift is collected.</summary>
-    [Authored] private SceneObject collectedMark { get; set; } = null!;
+    [Authored]
+    private SceneObject collectedMark { get; set; } = null!;
 
-    [Authored] private KitButton collectBtn { get; set; } = null!;
+    [Authored]
+    private KitButton collectBtn { get; set; } = null!;
 
-    [Authored] private KitButton collectBtn_grey { get; set; } = null!;
+    [Authored]
+    private KitButton collectBtn_grey { get; set; } = null!;
 
     private static FreshmanRewardSystem Newcomers => FreshmanRewardSystem.Instance;
 
@@ -70,16 +78,16 @@ public sealed partial class UIPanel_FreshmanEnergy : PopupUIBase
 
     /// <summary>The grant for shows. The template has no button for it.</summary>
     public void OnClickADBtn() => AdManager.PlayAd(AdManager.ADTag.FreshManEnergy, () =>
-    {
-        int watched = UtilRecorder.Instance.GetFreshManEnergyADNum() + 1;
-        bool isEnough = watched >= Newcomers.GetEnergyRewardADCount();
-        UtilRecorder.Instance.SetFreshManEnergyADNum(isEnough ? 0 : watched);
-        QVAnalyticsHelper.TrackFreshmanEnergyInfo("collected_ad");
-        if (!isEnough)
-            return;
-        receiveInfinityEnergy = Newcomers.CollectedNow();
-        SetInfo();
-    });
+        {
+            int watched = UtilRecorder.Instance.GetFreshManEnergyADNum() + 1;
+            bool isEnough = watched >= Newcomers.GetEnergyRewardADCount();
+            UtilRecorder.Instance.SetFreshManEnergyADNum(isEnough ? 0 : watched);
+            QVAnalyticsHelper.TrackFreshmanEnergyInfo("collected_ad");
+            if (!isEnough)
+                return;
+            receiveInfinityEnergy = Newcomers.CollectedNow();
+            SetInfo();
+        });
 
     private IEnumerator PlayFreshEnergyAnim()
     {

@@ -3,15 +3,20 @@ namespace Zuvivi.Goals;
 /// <summary>The view of the seven-day sign-in.</summary>
 public sealed class UI_FreshmanLogIn : UIBase
 {
-    [Authored] private Label lbl_Title { get; set; } = null!;
+    [Authored]
+    private Label lbl_Title { get; set; } = null!;
 
-    [Authored] private UI_FreshmanLogIn_Item[] freshmanLogInItemArray { get; set; } = [];
+    [Authored]
+    private UI_FreshmanLogIn_Item[] freshmanLogInItemArray { get; set; } = [];
 
-    [Authored] private KitButton btn_Collected { get; set; } = null!;
+    [Authored]
+    private KitButton btn_Collected { get; set; } = null!;
 
-    [Authored] private SceneObject collectContainer { get; set; } = null!;
+    [Authored]
+    private SceneObject collectContainer { get; set; } = null!;
 
-    [Authored] private KitCountdown clockContainer { get; set; } = null!;
+    [Authored]
+    private KitCountdown clockContainer { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -36,8 +41,15 @@ public sealed class UI_FreshmanLogIn : UIBase
         for (int i = 0; i < freshmanLogInItemArray.Length; i++)
         {
             var gift = newcomers.giftRewardsArray[i];
-            freshmanLogInItemArray[i].SetItem(i < today || (i == today && isSignInToday), i == today, i > today,
-                LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", (i + 1).ToThousandthString(), StringComparison.Ordinal), gift.name!, gift.num);
+            freshmanLogInItemArray[i]
+                .SetItem(
+                    i < today || (i == today && isSignInToday),
+                    i == today,
+                    i > today,
+                    LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", (i + 1).ToThousandthString(), StringComparison.Ordinal),
+                    gift.name!,
+                    gift.num
+                );
         }
     }
 

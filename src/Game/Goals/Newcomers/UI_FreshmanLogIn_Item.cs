@@ -10,18 +10,25 @@ public sealed class UI_FreshmanLogIn_Item : UIBase
 
     private bool isGrey;
 
-    [Authored] private KitCell cell { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
 
-    [Authored] private Label lbl_Day { get; set; } = null!;
+    [Authored]
+    private Label lbl_Day { get; set; } = null!;
 
     public void SetItem(bool isCollected, bool isCurrentDay, bool islock, string dayTitle, string templateName, int num)
     {
         if (cell.Icon.Item is null || isGrey != islock)
             ShowIcon(templateName, islock);
         cell.SetAmount(num < 1 ? "" : NumberText.Of($"x{num}"));
-        cell.SetState(isCollected ? KitCellState.Claimed : isCurrentDay ? KitCellState.Ready : KitCellState.ToCome);
+        cell.SetState(
+            isCollected ? KitCellState.Claimed
+            : isCurrentDay ? KitCellState.Ready
+            : KitCellState.ToCome
+        );
         card.SpriteName = isCurrentDay ? "kit_card_sky" : "kit_card_sun";
         lbl_Day.Text = dayTitle;
     }

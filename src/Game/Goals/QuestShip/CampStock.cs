@@ -15,9 +15,11 @@ public static class CampStock
     public static List<DrawnObject> Find(string? templateName) => ItemsOf(templateName)?.FindAll(IsAvailable) ?? [];
 
     private static List<DrawnObject>? ItemsOf(string? templateName) =>
-        templateName is not null && MatchObjectDefinition.GetDefinition(templateName) is { } definition ? DrawnObject.Owned(definition) : null;
+        templateName is not null && MatchObjectDefinition.GetDefinition(templateName) is { } definition
+            ? DrawnObject.Owned(definition)
+            : null;
 
     // An item that is merging, dying or flying to its counter is used up already.
-    private static bool IsAvailable(DrawnObject item) => !item.Dead
-        && item.MatchState is MatchStateID.Idle or MatchStateID.SwoopingToCell or MatchStateID.PostSwoopStillSelected;
+    private static bool IsAvailable(DrawnObject item) =>
+        !item.Dead && item.MatchState is MatchStateID.Idle or MatchStateID.SwoopingToCell or MatchStateID.PostSwoopStillSelected;
 }

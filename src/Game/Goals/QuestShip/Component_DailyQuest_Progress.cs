@@ -5,11 +5,20 @@ public sealed class Component_DailyQuest_Progress : Component
 {
     private (string Item, int Collected, int Requested, int Available) shown;
 
-    [Authored] public KitButton giveNowButton { get; private set; } = null!;
-    [Authored] private KitCell itemIcon { get; set; } = null!;
-    [Authored] private Label itemName { get; set; } = null!;
-    [Authored] private KitBar progress { get; set; } = null!;
-    [Authored] private Label pipCount { get; set; } = null!;
+    [Authored]
+    public KitButton giveNowButton { get; private set; } = null!;
+
+    [Authored]
+    private KitCell itemIcon { get; set; } = null!;
+
+    [Authored]
+    private Label itemName { get; set; } = null!;
+
+    [Authored]
+    private KitBar progress { get; set; } = null!;
+
+    [Authored]
+    private Label pipCount { get; set; } = null!;
 
     /// <summary>Called every frame; writes only what changed.</summary>
     public void Show(bool isShown)
@@ -21,8 +30,12 @@ public sealed class Component_DailyQuest_Progress : Component
             return;
         }
         var quests = Game.DailyQuestManager!;
-        var now = (Item: quests.GetRequestItemTemplate(), Collected: quests.GetCollectedItemCount(), Requested: quests.GetRequestItemCount(),
-            Available: quests.GetCountOfRequestedItemAvailableInCamp());
+        var now = (
+            Item: quests.GetRequestItemTemplate(),
+            Collected: quests.GetCollectedItemCount(),
+            Requested: quests.GetRequestItemCount(),
+            Available: quests.GetCountOfRequestedItemAvailableInCamp()
+        );
         if (now == shown)
             return;
         if (now.Item != shown.Item)

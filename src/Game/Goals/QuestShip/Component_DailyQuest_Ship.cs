@@ -13,9 +13,14 @@ public sealed class Component_DailyQuest_Ship : Component
 
     public Component_DailyQuest_Progress? progressPopup { get; private set; }
 
-    [Authored] private SceneObject newQuestIndicator { get; set; } = null!;
-    [Authored] private SceneObject vortexOn { get; set; } = null!;
-    [Authored] private SceneObject vortexOff { get; set; } = null!;
+    [Authored]
+    private SceneObject newQuestIndicator { get; set; } = null!;
+
+    [Authored]
+    private SceneObject vortexOn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject vortexOff { get; set; } = null!;
 
     private DrawnObject drawnObject => Get<DrawnObject>()!;
     private SpriteRenderer shipRenderer => Get<SpriteRenderer>()!;
@@ -24,7 +29,17 @@ public sealed class Component_DailyQuest_Ship : Component
     {
         var root = drawnObject.m_root;
         root.LocalScale = Vector3.Zero;
-        Tweener.Run(new TweenPlan { Target = root, Kind = TweenKind.ScaleTo, To = Vector3.One, Delay = 1.5f, Time = 2, Ease = EaseKind.CubicOut });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = root,
+                Kind = TweenKind.ScaleTo,
+                To = Vector3.One,
+                Delay = 1.5f,
+                Time = 2,
+                Ease = EaseKind.CubicOut,
+            }
+        );
     }
 
     protected override void OnStarted()

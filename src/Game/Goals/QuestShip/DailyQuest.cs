@@ -36,27 +36,28 @@ public sealed class DailyQuest
 
     public string lastRefreshQuestTime = "";
 
-    public static DailyQuest Restore(SaveData_DailyQuest record) => new()
-    {
-        numOfTimesPlayerEnteredCamp = record.numOfTimesPlayerEnteredCamp,
-        numOfQuestsCompleted = record.numOfQuestsCompleted,
-        isEnabled = record.isEnabled,
-        hasFeature = true,
-        playerHasLookedAtQuest = record.playerHasLookedAtQuest,
-        lastRefreshTime = TimeOf(record.lastRefreshTime),
-        activeQuestInfo = record.hasActiveQuest ? DailyQuestActiveInfo.Restore(record) : null,
-        previousQuestId = record.previousQuestId,
-        isStartNewVerion = record.isStartNewVersion,
-        isVip = record.isVip,
-        lastCompleteTime = TimeOf(record.lastCompleteTime),
-        completeIds = [.. record.completeIds],
-        rewardListId = record.rewardListId,
-        lastCompleteIds = [.. record.lastCompleteIds],
-        lastRewardListId = record.lastRewardListId,
-        lastWatchedADTime = record.lastWatchedADTime,
-        todayRefreshQuestTimes = record.todayRefreshQuestTimes,
-        lastRefreshQuestTime = record.lastRefreshQuestTime,
-    };
+    public static DailyQuest Restore(SaveData_DailyQuest record) =>
+        new()
+        {
+            numOfTimesPlayerEnteredCamp = record.numOfTimesPlayerEnteredCamp,
+            numOfQuestsCompleted = record.numOfQuestsCompleted,
+            isEnabled = record.isEnabled,
+            hasFeature = true,
+            playerHasLookedAtQuest = record.playerHasLookedAtQuest,
+            lastRefreshTime = TimeOf(record.lastRefreshTime),
+            activeQuestInfo = record.hasActiveQuest ? DailyQuestActiveInfo.Restore(record) : null,
+            previousQuestId = record.previousQuestId,
+            isStartNewVerion = record.isStartNewVersion,
+            isVip = record.isVip,
+            lastCompleteTime = TimeOf(record.lastCompleteTime),
+            completeIds = [.. record.completeIds],
+            rewardListId = record.rewardListId,
+            lastCompleteIds = [.. record.lastCompleteIds],
+            lastRewardListId = record.lastRewardListId,
+            lastWatchedADTime = record.lastWatchedADTime,
+            todayRefreshQuestTimes = record.todayRefreshQuestTimes,
+            lastRefreshQuestTime = record.lastRefreshQuestTime,
+        };
 
     public SaveData_DailyQuest ToRecord()
     {
@@ -90,5 +91,7 @@ public sealed class DailyQuest
 
     // Records from before the ship hold 0, and a damaged one any number.
     private static DateTime TimeOf(long fileTime) =>
-        fileTime > TimeUtils.EpochTime.ToFileTimeUtc() && fileTime < DateTime.MaxValue.AddYears(-1).ToFileTimeUtc() ? DateTime.FromFileTimeUtc(fileTime) : TimeUtils.EpochTime;
+        fileTime > TimeUtils.EpochTime.ToFileTimeUtc() && fileTime < DateTime.MaxValue.AddYears(-1).ToFileTimeUtc()
+            ? DateTime.FromFileTimeUtc(fileTime)
+            : TimeUtils.EpochTime;
 }

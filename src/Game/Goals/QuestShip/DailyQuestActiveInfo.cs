@@ -17,32 +17,34 @@ public sealed class DailyQuestActiveInfo
     public string bonusItemId = "";
     public int bonusItemCount;
 
-    public static DailyQuestActiveInfo Draw(DailyQuestData row) => new()
-    {
-        questId = row.questId,
-        questTextKey = AnyOf(DailyQuestManager.QUEST_TEXT_KEYS),
-        requestedItemId = row.requestedItemId,
-        requestedItemCount = row.requestItemCount.Random(),
-        rewardedItemId = AnyOf(row.rewardLootTable?.GetAllLoots()),
-        rewardItemCount = row.rewardItemCount,
-        bonusChance = row.bonusChance * 100,
-        bonusItemId = AnyOf(row.bonusLootTable?.GetAllLoots()),
-        bonusItemCount = row.bonusItemCount,
-    };
+    public static DailyQuestActiveInfo Draw(DailyQuestData row) =>
+        new()
+        {
+            questId = row.questId,
+            questTextKey = AnyOf(DailyQuestManager.QUEST_TEXT_KEYS),
+            requestedItemId = row.requestedItemId,
+            requestedItemCount = row.requestItemCount.Random(),
+            rewardedItemId = AnyOf(row.rewardLootTable?.GetAllLoots()),
+            rewardItemCount = row.rewardItemCount,
+            bonusChance = row.bonusChance * 100,
+            bonusItemId = AnyOf(row.bonusLootTable?.GetAllLoots()),
+            bonusItemCount = row.bonusItemCount,
+        };
 
-    public static DailyQuestActiveInfo Restore(SaveData_DailyQuest record) => new()
-    {
-        questId = record.questId,
-        questTextKey = record.questTextKey,
-        requestedItemId = record.requestedItemId,
-        requestedItemCount = record.requestedItemCount,
-        collectedItemCount = record.collectedItemCount,
-        rewardedItemId = record.rewardedItemId,
-        rewardItemCount = record.rewardItemCount,
-        bonusChance = record.bonusChance,
-        bonusItemId = record.bonusItemId,
-        bonusItemCount = record.bonusItemCount,
-    };
+    public static DailyQuestActiveInfo Restore(SaveData_DailyQuest record) =>
+        new()
+        {
+            questId = record.questId,
+            questTextKey = record.questTextKey,
+            requestedItemId = record.requestedItemId,
+            requestedItemCount = record.requestedItemCount,
+            collectedItemCount = record.collectedItemCount,
+            rewardedItemId = record.rewardedItemId,
+            rewardItemCount = record.rewardItemCount,
+            bonusChance = record.bonusChance,
+            bonusItemId = record.bonusItemId,
+            bonusItemCount = record.bonusItemCount,
+        };
 
     public void WriteTo(SaveData_DailyQuest record)
     {
@@ -64,5 +66,6 @@ public sealed class DailyQuestActiveInfo
         + $"CollectedItemCount: {collectedItemCount}, RewardedItemId: {rewardedItemId}, RewardItemCount: {rewardItemCount}, "
         + $"BonusChance: {bonusChance}, BonusItemId: {bonusItemId}, BonusItemCount: {bonusItemCount}";
 
-    private static string AnyOf(IReadOnlyList<string>? names) => names is { Count: > 0 } ? names[Globals.RandomInt(0, names.Count - 1)] : "";
+    private static string AnyOf(IReadOnlyList<string>? names) =>
+        names is { Count: > 0 } ? names[Globals.RandomInt(0, names.Count - 1)] : "";
 }

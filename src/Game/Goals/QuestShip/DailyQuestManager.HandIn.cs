@@ -3,8 +3,11 @@ namespace Zuvivi.Goals;
 // Handing in, completing and re-rolling.
 public sealed partial class DailyQuestManager
 {
-    [Names(ContentKind.Item)] private const string Rucksack = "QuestGiver_Rucksack";
-    [Names(ContentKind.Item)] private const string BonusRucksack = "QuestGiver_Rucksack_Bonus";
+    [Names(ContentKind.Item)]
+    private const string Rucksack = "QuestGiver_Rucksack";
+
+    [Names(ContentKind.Item)]
+    private const string BonusRucksack = "QuestGiver_Rucksack_Bonus";
     private const float FlightSeconds = 1;
     private const float PanelCloseSeconds = 0.5f;
 
@@ -15,7 +18,8 @@ public sealed partial class DailyQuestManager
     /// <summary>The weekly quest has all its items and isn't paid yet. Nothing may replace it.</summary>
     private bool IsRewardOwed => IsWeekly && HasQuest && GetRemainingItemCount() <= 0;
 
-    public int GetCountOfRequestedItemAvailableInCamp() => HasQuest ? Math.Min(CampStock.Count(Active.requestedItemId), GetRemainingItemCount()) : 0;
+    public int GetCountOfRequestedItemAvailableInCamp() =>
+        HasQuest ? Math.Min(CampStock.Count(Active.requestedItemId), GetRemainingItemCount()) : 0;
 
     public void CollectAvailableItemsFromCamp()
     {
@@ -29,7 +33,11 @@ public sealed partial class DailyQuestManager
         using var save = QVSaveLoad.Together();
         CollectItems(ship, CampStock.Find(Active.requestedItemId)[..count], ClosePanel() ? PanelCloseSeconds : 0);
         // The ship may be out of sight.
-        Toast.ShowTip($"{GetItemDefinition(Active.requestedItemId)?.Name} {Active.collectedItemCount}/{Active.requestedItemCount}", InfoTextColorID.Green, TextTypeID.Text);
+        Toast.ShowTip(
+            $"{GetItemDefinition(Active.requestedItemId)?.Name} {Active.collectedItemCount}/{Active.requestedItemCount}",
+            InfoTextColorID.Green,
+            TextTypeID.Text
+        );
         GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.DailyQuestComplete, null, 1);
         QVAnalyticsHelper.DailyQuestInfo("hand_in", Active.questId);
     }
@@ -69,10 +77,18 @@ public sealed partial class DailyQuestManager
     public bool ThrowDiceForBonus() => Active.bonusChance > Globals.RandomInt(0, 99);
 
     public int GetGemCost() => RefreshPrice.After(PaidRefreshesToday());
+
     public bool GetIfWatchedAdToday() => RefreshPrice.IsToday(quest.lastWatchedADTime);
 
     public void TryRefreshByBtn() =>
-        RefreshPrice.Ask("UI/WeekBP_Change_14", "UI/WeekBP_Change_15", GetGemCost(), !GetIfWatchedAdToday(), AdManager.ADTag.BPWeeklyRefresh, CompleteRefresh);
+        RefreshPrice.Ask(
+            "UI/WeekBP_Change_14",
+            "UI/WeekBP_Change_15",
+            GetGemCost(),
+            !GetIfWatchedAdToday(),
+            AdManager.ADTag.BPWeeklyRefresh,
+            CompleteRefresh
+        );
 
     /// <summary>Replaces the quest, for a show or for gems. What was handed in for it is lost.</summary>
     public void CompleteRefresh(bool watchedAD)
@@ -121,16 +137,18 @@ public sealed partial class DailyQuestManager
             var flyer = Globals.CreateFromTemplateAt("ItemTrailFX", item.m_root.Position)!;
             flyer.Get<SpriteRenderer>()!.Sprite = (item.Renderer as SpriteRenderer)?.Sprite;
             item.DestroyDrawnObject();
-            Tweener.Run(new TweenPlan
-            {
-                Target = flyer,
-                Kind = TweenKind.MoveTo,
-                To = hold,
-                Time = FlightSeconds,
-                Delay = delay,
-                Ease = EaseKind.CubicInOut,
-                OnDone = () => Arrive(flyer, wish),
-            });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = flyer,
+                    Kind = TweenKind.MoveTo,
+                    To = hold,
+                    Time = FlightSeconds,
+                    Delay = delay,
+                    Ease = EaseKind.CubicInOut,
+                    OnDone = () => Arrive(flyer, wish),
+                }
+            );
         }
     }
 

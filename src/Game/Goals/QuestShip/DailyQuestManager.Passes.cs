@@ -6,7 +6,9 @@ public sealed partial class DailyQuestManager
     public const int QuestsPerPass = 14;
 
     private const string VipPackId = "Unique_DailyQuest_BuyVip";
-    [Names(ContentKind.Term)] private const string RewardLabel = "Script/Event_OrbRewardsLabel";
+
+    [Names(ContentKind.Term)]
+    private const string RewardLabel = "Script/Event_OrbRewardsLabel";
 
     private static readonly DateTime newVerStartTime_NewVer = new(2023, 2, 27, 0, 0, 0, DateTimeKind.Utc);
     private static readonly DateTime newVerStartTime_VaultVer = new(2023, 7, 3, 0, 0, 0, DateTimeKind.Utc);
@@ -19,6 +21,7 @@ public sealed partial class DailyQuestManager
     private DateTime MidnightAfterCompletion => ReceiveOverOneDay() ? TimeUtils.UtcNow.Date : Since.NextDay;
 
     public static DateTime GetNewVerStartTime() => IsVaultVersion ? newVerStartTime_VaultVer : newVerStartTime_NewVer;
+
     public static int GetDurationDays() => IsVaultVersion ? 14 : 20;
 
     public static DateTime GetFirstDayOfThisDuration()
@@ -27,7 +30,12 @@ public sealed partial class DailyQuestManager
         return GetNewVerStartTime().AddDays(days < 0 ? 0 : days - days % GetDurationDays());
     }
 
-    public static void SetPackDef() => _ = new PremiumCurrencyPackDefinition(VipPackId, "56", 0, new List<BundleItem>(), "weekBP") { ProductType = PackProductType.Consumable };
+    public static void SetPackDef() =>
+        _ = new PremiumCurrencyPackDefinition(VipPackId, "56", 0, new List<BundleItem>(), "weekBP")
+        {
+            ProductType = PackProductType.Consumable,
+        };
+
     public static PremiumCurrencyPackDefinition? GetPackDef() => PremiumCurrencyPackDefinition.GetDefinition(VipPackId);
 
     public void CheckNewVersion() => quest.isStartNewVerion |= TimeUtils.UtcNow >= GetNewVerStartTime();
@@ -50,6 +58,7 @@ public sealed partial class DailyQuestManager
     }
 
     public TimeSpan GetTimeRemaining() => GetNextRefreshTime() - TimeUtils.UtcNow;
+
     public string GetTimeRemainingFormatted() => UIUtil.GetFormatTime(GetTimeRemaining()).SpaceUnits();
 
     /// <summary>The time until the next quest may start; negative when there is nothing to wait for.</summary>
@@ -63,14 +72,18 @@ public sealed partial class DailyQuestManager
     }
 
     public int GetCompleteCount() => quest.completeIds.Count;
+
     public bool CurrentDurationAllOver() => GetCompleteCount() >= QuestsPerPass;
+
     public bool ReceiveOverOneDay() => Since.IsNewDay(quest.lastCompleteTime);
 
     /// <summary>False once today's wish is met, or all of the pass are.</summary>
     public bool TakesItemsToday => HasQuest || !IsEnabled() || ShouldRefresh();
 
     public bool GetIsBuyVip() => quest.isVip;
+
     public List<GiftReward> GetFreeRewardList() => Tracks()?.Free.rewardList ?? [];
+
     public List<GiftReward> GetVipRewardList() => Tracks()?.Vip.rewardList ?? [];
 
     /// <summary>The id of the pair of tracks that follows a pair.</summary>
@@ -120,8 +133,12 @@ public sealed partial class DailyQuestManager
     private void RollPassOver()
     {
         bool isUsed = quest.completeIds.Count > 0;
-        string? resumed = LeftRuns.Change("WeekBP_Left", $"{PassAt(quest.lastRefreshTime)}",
-            Json.Write(new LeftPass(quest.isVip && isUsed, quest.completeIds, quest.rewardListId)), $"{PassAt(TimeUtils.UtcNow)}");
+        string? resumed = LeftRuns.Change(
+            "WeekBP_Left",
+            $"{PassAt(quest.lastRefreshTime)}",
+            Json.Write(new LeftPass(quest.isVip && isUsed, quest.completeIds, quest.rewardListId)),
+            $"{PassAt(TimeUtils.UtcNow)}"
+        );
         // A VIP track that hasn't paid anything goes on: it came by mail before the ship did, or in the old pass's last moments.
         quest.isVip &= quest.completeIds.Count == 0;
         (quest.lastCompleteIds, quest.completeIds) = (quest.completeIds, []);
@@ -147,7 +164,11 @@ public sealed partial class DailyQuestManager
         return Named(quest.rewardListId);
 
         (DailyRewardData, DailyRewardData)? Named(string id) =>
-            id.Split('-') is [var first, var second, ..] && rewardDataById.TryGetValue(first, out var free) && rewardDataById.TryGetValue(second, out var vip) ? (free, vip) : null;
+            id.Split('-') is [var first, var second, ..]
+            && rewardDataById.TryGetValue(first, out var free)
+            && rewardDataById.TryGetValue(second, out var vip)
+                ? (free, vip)
+                : null;
     }
 
     private string? RowAfter(string group, string id)

@@ -16,5 +16,6 @@ public sealed partial class DailyQuestManager
 
     public static void DebugCompleteCurQuest() { }
 
-    public string GetNextQuestStartTimeStr() => UIUtil.GetFormatTime_BySecond_TwoUnit(IsOpenQuest ? TimeSpan.Zero : GetNextQuestStartTime());
+    public string GetNextQuestStartTimeStr() =>
+        UIUtil.GetFormatTime_BySecond_TwoUnit(IsOpenQuest ? TimeSpan.Zero : GetNextQuestStartTime());
 }

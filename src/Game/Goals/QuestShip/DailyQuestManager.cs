@@ -3,7 +3,8 @@ namespace Zuvivi.Goals;
 /// <summary>The quest ship's wishes: one at a time, each for some items of one kind from the camp.</summary>
 public sealed partial class DailyQuestManager
 {
-    [Names(ContentKind.Item)] public const string ShipTemplate = "Zevi_Ship";
+    [Names(ContentKind.Item)]
+    public const string ShipTemplate = "Zevi_Ship";
 
     private readonly List<DailyQuestData> allData = [];
     private readonly Dictionary<string, DailyQuestData> dataById = [];
@@ -19,7 +20,8 @@ public sealed partial class DailyQuestManager
             Load();
     }
 
-    public static IReadOnlyList<string> QUEST_TEXT_KEYS { get; } = [.. Enumerable.Range(1, 10).Select(static n => $"Daily_Quest_Giver_Intro_{n:00}")];
+    public static IReadOnlyList<string> QUEST_TEXT_KEYS { get; } =
+    [.. Enumerable.Range(1, 10).Select(static n => $"Daily_Quest_Giver_Intro_{n:00}")];
 
     public DailyQuest quest { get; private set; } = new() { hasFeature = TolmiraAppConfig.DAILY_QUEST_ENABLED };
 
@@ -36,8 +38,11 @@ public sealed partial class DailyQuestManager
     private bool IsOpenQuest => HasQuest && !IsCompleted();
 
     public static bool CanEnable() => LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
+
     public static MatchObjectDefinition? GetItemDefinition(string id) => MatchObjectDefinition.GetDefinition(id);
+
     public static DrawnObject? GetShip() => DrawnObject.GetDefObject(ShipTemplate)?.Find(static ship => !ship.IsIcon);
+
     public static bool IsVisible() => GetShip() is not null;
 
     public System.Collections.IEnumerator LoadDataIEnumerator()
@@ -48,9 +53,13 @@ public sealed partial class DailyQuestManager
     }
 
     public SaveData_DailyQuest GetSaveDataObject() => quest.ToRecord();
+
     public DailyQuestData? GetQuestData(string id) => dataById.GetValueOrDefault(id);
+
     public bool IsEnabled() => quest.isEnabled;
+
     public void Enable() => quest.isEnabled = true;
+
     public bool IsCompleted() => GetCollectedItemCount() >= Active.requestedItemCount;
 
     /// <summary>What is still to be handed in. Items on their way to the ship are handed in already.</summary>
@@ -60,18 +69,31 @@ public sealed partial class DailyQuestManager
     public int GetCollectedItemCount() => Active.collectedItemCount - itemsInFlight;
 
     public int GetRequestItemCount() => Active.requestedItemCount;
+
     public int GetRewardItemCount() => Active.rewardItemCount;
+
     public string GetQuestText() => "Script/" + Active.questTextKey;
+
     public string GetRequestItemTemplate() => Active.requestedItemId;
+
     public string GetRewardItemTemplate() => Active.rewardedItemId;
+
     public MatchObjectDefinition? GetRequestedItemDefinition() => GetItemDefinition(Active.requestedItemId);
+
     public MatchObjectDefinition? GetRewardItemDefinition() => GetItemDefinition(Active.rewardedItemId);
+
     public string GetRequestedItemName() => GetRequestedItemDefinition()?.Name ?? "";
+
     public int GetBonusChance() => (int)MathF.Round(Active.bonusChance);
+
     public int GetNumOfHelp() => quest.numOfQuestsCompleted;
+
     public bool GetShipState() => IsWeekly || HasQuest;
+
     public bool ShouldShowNotLookedIndicator() => !quest.playerHasLookedAtQuest && IsOpenQuest;
+
     public bool ShouldShowProgressIndicator() => quest.playerHasLookedAtQuest && IsOpenQuest;
+
     public bool ShouldShowCollectItemsButton() => IsOpenQuest && GetCountOfRequestedItemAvailableInCamp() > 0;
 
     /// <summary>The running quest asks for exactly this item.</summary>
@@ -177,7 +199,12 @@ public sealed partial class DailyQuestManager
     public static void SendRefresh(DailyQuestActiveInfo? chosen, bool isAutoRefresh, bool isWatchAD = false, int costGem = 0)
     {
         if (chosen is not null)
-            QVAnalyticsHelper.BPWeeklyVault_Refresh(isAutoRefresh, $"{chosen.requestedItemId},{chosen.requestedItemCount}", isWatchAD, costGem);
+            QVAnalyticsHelper.BPWeeklyVault_Refresh(
+                isAutoRefresh,
+                $"{chosen.requestedItemId},{chosen.requestedItemCount}",
+                isWatchAD,
+                costGem
+            );
     }
 
     private void SendShowIcon()

@@ -3,24 +3,46 @@ namespace Zuvivi.Goals;
 /// <summary>The quest ship's popup in the classic mode, in which a quest pays a rucksack.</summary>
 public sealed class Modal_DailyQuest : PopupUIBase
 {
-    [Authored] private Label questTextLabel { get; set; } = null!;
-    [Authored] private Label requestedItemNameLabel { get; set; } = null!;
-    [Authored] private Label rewardItemNameLabel { get; set; } = null!;
-    [Authored] private KitCell requestedItemIcon { get; set; } = null!;
-    [Authored] private KitCell rewardItemIcon { get; set; } = null!;
-    [Authored] private KitBar requestedItemProgress { get; set; } = null!;
-    [Authored] private KitButton giveNowButton { get; set; } = null!;
-    [Authored] private KitButton collectRewardButton { get; set; } = null!;
-    [Authored] private Label bonusChanceLabel { get; set; } = null!;
-    [Authored] private Label zeviHelpCountLabel { get; set; } = null!;
-    [Authored] private Label timeRemainingLabel { get; set; } = null!;
+    [Authored]
+    private Label questTextLabel { get; set; } = null!;
+
+    [Authored]
+    private Label requestedItemNameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label rewardItemNameLabel { get; set; } = null!;
+
+    [Authored]
+    private KitCell requestedItemIcon { get; set; } = null!;
+
+    [Authored]
+    private KitCell rewardItemIcon { get; set; } = null!;
+
+    [Authored]
+    private KitBar requestedItemProgress { get; set; } = null!;
+
+    [Authored]
+    private KitButton giveNowButton { get; set; } = null!;
+
+    [Authored]
+    private KitButton collectRewardButton { get; set; } = null!;
+
+    [Authored]
+    private Label bonusChanceLabel { get; set; } = null!;
+
+    [Authored]
+    private Label zeviHelpCountLabel { get; set; } = null!;
+
+    [Authored]
+    private Label timeRemainingLabel { get; set; } = null!;
 
     private static DailyQuestManager questManager => Game.DailyQuestManager!;
 
     /// <summary>Opens the popup, unless there is no quest or its items are unknown.</summary>
-    public static PopupUIBase? Show() => questManager.HasQuest && questManager.GetRequestedItemDefinition() is not null && questManager.GetRewardItemDefinition() is not null
-        ? UIManager.Instance?.OpenUIPanel("UIPanel_DailyQuest")
-        : null;
+    public static PopupUIBase? Show() =>
+        questManager.HasQuest && questManager.GetRequestedItemDefinition() is not null && questManager.GetRewardItemDefinition() is not null
+            ? UIManager.Instance?.OpenUIPanel("UIPanel_DailyQuest")
+            : null;
 
     public override void InitPanel()
     {
@@ -56,5 +78,6 @@ public sealed class Modal_DailyQuest : PopupUIBase
         quests.OnQuestPopupOpen();
     }
 
-    private static string NameWithLevel(MatchObjectDefinition item) => item.HasVisibleLevel ? LocalizedText.Remarked(item.Name, item.GetVisibleLevelText()) : item.Name;
+    private static string NameWithLevel(MatchObjectDefinition item) =>
+        item.HasVisibleLevel ? LocalizedText.Remarked(item.Name, item.GetVisibleLevelText()) : item.Name;
 }

@@ -27,18 +27,27 @@ public static class RefreshPrice
     }
 
     /// <param name="refresh">Told whether a show paid for it.</param>
-    public static void Ask([Names(ContentKind.Term)] string header, [Names(ContentKind.Term)] string body, int gems, bool canWatchAD, AdManager.ADTag tag, Action<bool> refresh) =>
-        UIUtil.OpenConfirmPurchasePanel(new GenericConfirmPuchaseData
-        {
-            header = LocalizedText.Get(header),
-            body = LocalizedText.Get(body),
-            confirmCallBack = () => refresh(false),
-            currencySpriteName = "Gem",
-            currencyCost = gems,
-            mainBtnColor = ColorType.blue,
-            canWatchAD = canWatchAD,
-            adtag = tag,
-            watchADCallBack = () => refresh(true),
-            closePanelAfterAD = true,
-        });
+    public static void Ask(
+        [Names(ContentKind.Term)] string header,
+        [Names(ContentKind.Term)] string body,
+        int gems,
+        bool canWatchAD,
+        AdManager.ADTag tag,
+        Action<bool> refresh
+    ) =>
+        UIUtil.OpenConfirmPurchasePanel(
+            new GenericConfirmPuchaseData
+            {
+                header = LocalizedText.Get(header),
+                body = LocalizedText.Get(body),
+                confirmCallBack = () => refresh(false),
+                currencySpriteName = "Gem",
+                currencyCost = gems,
+                mainBtnColor = ColorType.blue,
+                canWatchAD = canWatchAD,
+                adtag = tag,
+                watchADCallBack = () => refresh(true),
+                closePanelAfterAD = true,
+            }
+        );
 }

@@ -14,24 +14,32 @@ public sealed class Component_CurrencyBar : Component
     private int currentSelfCount = -1;
     private int m_previousMax;
 
-    [Authored] public Label? m_valueLabel { get; set; }
+    [Authored]
+    public Label? m_valueLabel { get; set; }
 
     /// <summary>Flying icons look like it.</summary>
-    [Authored] public SpriteWidget? m_iconSprite { get; set; }
+    [Authored]
+    public SpriteWidget? m_iconSprite { get; set; }
 
-    [Authored] public SpriteWidget? m_iconNormal { get; set; }
+    [Authored]
+    public SpriteWidget? m_iconNormal { get; set; }
 
     /// <summary>Shows in place of the other filling when there is little room left.</summary>
-    [Authored] public SpriteWidget? m_iconMax { get; set; }
+    [Authored]
+    public SpriteWidget? m_iconMax { get; set; }
 
-    [Authored(Optional = true)] public ProgressBar? m_progressBar { get; set; }
+    [Authored(Optional = true)]
+    public ProgressBar? m_progressBar { get; set; }
 
-    [Authored] public CurrencyID m_currencyType { get; set; }
+    [Authored]
+    public CurrencyID m_currencyType { get; set; }
 
-    [Authored] public Label? maxLabel { get; set; }
+    [Authored]
+    public Label? maxLabel { get; set; }
 
     /// <summary>Shows in place of the amount while levels cost no energy.</summary>
-    [Authored] public Label? label_infinite { get; set; }
+    [Authored]
+    public Label? label_infinite { get; set; }
 
     /// <summary>Icons are on their way: it waits for the first.</summary>
     public bool PauseCurrentShowCount { get; set; }
@@ -124,7 +132,8 @@ public sealed class Component_CurrencyBar : Component
             }
             return false;
         }
-        int gap = toAmount - shown, part = gap > 0 ? UpwardPart : DownwardPart;
+        int gap = toAmount - shown;
+        int part = gap > 0 ? UpwardPart : DownwardPart;
         int step = Math.Abs(gap) < part ? Math.Sign(gap) : gap / part;
         Currencies.currentShowCountDict[currencyID] = shown + step;
         Write(shown + step);

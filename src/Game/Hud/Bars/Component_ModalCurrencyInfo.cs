@@ -5,13 +5,17 @@ public sealed partial class Component_ModalCurrencyInfo : PopupUIBase
 {
     private const int HighestTestCap = 999_999;
 
-    [Authored] private CurrencyID m_currencyType { get; set; }
+    [Authored]
+    private CurrencyID m_currencyType { get; set; }
 
-    [Authored] private Label Label_Capacity { get; set; } = null!;
+    [Authored]
+    private Label Label_Capacity { get; set; } = null!;
 
-    [Authored] private Label getWayDescLabel { get; set; } = null!;
+    [Authored]
+    private Label getWayDescLabel { get; set; } = null!;
 
-    [Authored] private Label spendWayDescLabel { get; set; } = null!;
+    [Authored]
+    private Label spendWayDescLabel { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -30,11 +34,15 @@ public sealed partial class Component_ModalCurrencyInfo : PopupUIBase
         spendWayDescLabel.Text = NumberedLines(stem + "SpendWay", 2);
     }
 
-    [Authored] public void ClickCloseBtn() => ClickCloseBtnEvent();
+    [Authored]
+    public void ClickCloseBtn() => ClickCloseBtnEvent();
 
     private static string NumberedLines(string stem, int count)
     {
         string mark = LocalizedText.Get("UI/CurrencyInfo/NumberMark");
-        return string.Join('\n', Enumerable.Range(1, count).Select(number => $"{number}{mark} {LocalizedText.Get($"UI/Main/{stem}{number}")}"));
+        return string.Join(
+            '\n',
+            Enumerable.Range(1, count).Select(number => $"{number}{mark} {LocalizedText.Get($"UI/Main/{stem}{number}")}")
+        );
     }
 }

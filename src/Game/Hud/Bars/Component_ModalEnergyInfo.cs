@@ -8,13 +8,17 @@ public sealed partial class Component_ModalEnergyInfo : PopupUIBase
     // What the labels say, so that they are written only on a change.
     private (int Amount, int Seconds, bool IsFull)? shown;
 
-    [Authored] private Label EnergyCount { get; set; } = null!;
+    [Authored]
+    private Label EnergyCount { get; set; } = null!;
 
-    [Authored] private Label EnergyCountdown { get; set; } = null!;
+    [Authored]
+    private Label EnergyCountdown { get; set; } = null!;
 
-    [Authored] private KitButton ButtonRefill { get; set; } = null!;
+    [Authored]
+    private KitButton ButtonRefill { get; set; } = null!;
 
-    [Authored] private SceneObject m_RewardAdBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject m_RewardAdBtn { get; set; } = null!;
 
     private static bool HasVideo => AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Energy);
 
@@ -45,7 +49,8 @@ public sealed partial class Component_ModalEnergyInfo : PopupUIBase
         ButtonRefill.SetInteractable(!isFull);
     }
 
-    [Authored] public void Event_OkayClicked() => ClickCloseBtnEvent();
+    [Authored]
+    public void Event_OkayClicked() => ClickCloseBtnEvent();
 
     [Authored]
     public void Event_RefillClicked()
@@ -64,8 +69,16 @@ public sealed partial class Component_ModalEnergyInfo : PopupUIBase
     }
 
     /// <summary>Announces a show that pays one point of energy.</summary>
-    public static void OfferEnergyForShow() => UIManager.Show(new UIPanelData_AutoAD(
-        LocalizedText.Get("Script/RV_Chalice_GetDialog_Header"), LocalizedText.Get("SceneUI/AD/AddEnergy/Desc"), AdManager.ADTag.Energy, GrantEnergy), UILayer.Normal);
+    public static void OfferEnergyForShow() =>
+        UIManager.Show(
+            new UIPanelData_AutoAD(
+                LocalizedText.Get("Script/RV_Chalice_GetDialog_Header"),
+                LocalizedText.Get("SceneUI/AD/AddEnergy/Desc"),
+                AdManager.ADTag.Energy,
+                GrantEnergy
+            ),
+            UILayer.Normal
+        );
 
     protected override void OnFrame() => UpdateState();
 

@@ -23,55 +23,79 @@ public sealed partial class Component_ObjectInfoBar : Component
     private bool openDiscoveryMenu;
     private (Color Text, Color Effect)? nameColors;
 
-    [Authored] public SceneObject? ChooseContainer { get; set; }
+    [Authored]
+    public SceneObject? ChooseContainer { get; set; }
 
-    [Authored] public SceneObject? UnchooseContainer { get; set; }
+    [Authored]
+    public SceneObject? UnchooseContainer { get; set; }
 
-    [Authored] public Label? unchooseLabel { get; set; }
+    [Authored]
+    public Label? unchooseLabel { get; set; }
 
     /// <summary>What slides away when the player wants no bar.</summary>
-    [Authored] public SceneObject? tweenRoot { get; set; }
+    [Authored]
+    public SceneObject? tweenRoot { get; set; }
 
-    [Authored] public Label? ObjectName { get; set; }
+    [Authored]
+    public Label? ObjectName { get; set; }
 
-    [Authored] public Label? ObjectDesc { get; set; }
+    [Authored]
+    public Label? ObjectDesc { get; set; }
 
-    [Authored] public SpriteWidget? ObjectIcon { get; set; }
+    [Authored]
+    public SpriteWidget? ObjectIcon { get; set; }
 
-    [Authored(Optional = true)] public Button? Button_Action { get; set; }
+    [Authored(Optional = true)]
+    public Button? Button_Action { get; set; }
 
-    [Authored(Optional = true)] public Label? Button_Action_Text { get; set; }
+    [Authored(Optional = true)]
+    public Label? Button_Action_Text { get; set; }
 
-    [Authored] public SceneObject? arrowBtn { get; set; }
+    [Authored]
+    public SceneObject? arrowBtn { get; set; }
 
-    [Authored] public SceneObject? SellBtn { get; set; }
+    [Authored]
+    public SceneObject? SellBtn { get; set; }
 
-    [Authored] public Label sellLabel { get; set; } = null!;
+    [Authored]
+    public Label sellLabel { get; set; } = null!;
 
-    [Authored] public SceneObject? DeleteBtn { get; set; }
+    [Authored]
+    public SceneObject? DeleteBtn { get; set; }
 
-    [Authored] public SceneObject? InfoBtn { get; set; }
+    [Authored]
+    public SceneObject? InfoBtn { get; set; }
 
-    [Authored] public Label? Button_Sell_Amount { get; set; }
+    [Authored]
+    public Label? Button_Sell_Amount { get; set; }
 
-    [Authored] public SceneObject? ZuviviPowerContainer { get; set; }
+    [Authored]
+    public SceneObject? ZuviviPowerContainer { get; set; }
 
-    [Authored] public Label? Label_ZuviviPower { get; set; }
+    [Authored]
+    public Label? Label_ZuviviPower { get; set; }
 
-    [Authored] public SceneObject? ShowHideButton_LeftArrow { get; set; }
+    [Authored]
+    public SceneObject? ShowHideButton_LeftArrow { get; set; }
 
-    [Authored] public SceneObject? ShowHideButton_RightArrow { get; set; }
+    [Authored]
+    public SceneObject? ShowHideButton_RightArrow { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? ChainInfoButton_ForZuvivis { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? ChainInfoButton_ForZuvivis { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
 
     /// <summary>Three of the item, and what they become.</summary>
-    [Authored] public SceneObject? merge { get; set; }
+    [Authored]
+    public SceneObject? merge { get; set; }
 
-    [Authored] public SpriteWidget[] mergeInputs { get; set; } = [];
+    [Authored]
+    public SpriteWidget[] mergeInputs { get; set; } = [];
 
-    [Authored] public SpriteWidget? mergeOutput { get; set; }
+    [Authored]
+    public SpriteWidget? mergeOutput { get; set; }
 
     private static Component_ObjectInfoBar? OfHud => CommonUISystem.Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone();
 
@@ -156,7 +180,11 @@ public sealed partial class Component_ObjectInfoBar : Component
     // A slide ends where it is when the bar hides.
     private void FinishSlide()
     {
-        if (tweenRoot.OrNone() is not { } root || Tweener.IsRunning(root) || root.LocalPosition.Y == (Game.ShowingObjectInfoBar ? 0 : AwayY))
+        if (
+            tweenRoot.OrNone() is not { } root
+            || Tweener.IsRunning(root)
+            || root.LocalPosition.Y == (Game.ShowingObjectInfoBar ? 0 : AwayY)
+        )
             return;
         if (Game.ShowingObjectInfoBar)
             ShowTween();
@@ -194,8 +222,7 @@ public sealed partial class Component_ObjectInfoBar : Component
             yield return Wait.Seconds(hideWaitTime);
         if (openDiscoveryMenu)
         {
-            do
-                yield return Wait.Seconds(1);
+            do yield return Wait.Seconds(1);
             while (UIManager.ContainesUI(Book));
             openDiscoveryMenu = false;
             yield return Wait.Seconds(Math.Max(hideWaitTime - 1, 1));
@@ -269,5 +296,7 @@ public sealed partial class Component_ObjectInfoBar : Component
     }
 
     private static Sprite? PictureOf(string templateName) =>
-        Resources.Has<Sprite>(templateName) ? Resources.Load<Sprite>(templateName) : TemplateDB.GetSpriteRendererFromTemplate(templateName)?.Sprite;
+        Resources.Has<Sprite>(templateName)
+            ? Resources.Load<Sprite>(templateName)
+            : TemplateDB.GetSpriteRendererFromTemplate(templateName)?.Sprite;
 }

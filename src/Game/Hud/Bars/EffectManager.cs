@@ -39,7 +39,11 @@ public sealed class EffectManager : Singleton<EffectManager>
         if (bar.m_iconSprite.OrNone() is not { } look)
             return;
         // Icons that are still on their way to another bar stay with it.
-        var icons = point.GetAllBelow<SpriteWidget>(includeInactive: true).Where(static icon => icon.Get<EffectFlyCurrencyBar>() is not { IsFlying: true }).Take(num).ToList();
+        var icons = point
+            .GetAllBelow<SpriteWidget>(includeInactive: true)
+            .Where(static icon => icon.Get<EffectFlyCurrencyBar>() is not { IsFlying: true })
+            .Take(num)
+            .ToList();
         while (icons.Count < num)
             icons.Add(new SceneObject("", point) { Layer = point.Layer }.Add<SpriteWidget>());
         int depth = NextDepth(point);
@@ -48,7 +52,13 @@ public sealed class EffectManager : Singleton<EffectManager>
             var icon = icons[i];
             icon.Object.SetActive(true);
             icon.Object.Name = $"flying_icon_{i}";
-            (icon.Sprite, icon.Kind, icon.Color, icon.Depth, icon.KeepsShape) = (look.Sprite, look.Kind, look.Color, depth, look.KeepsShape);
+            (icon.Sprite, icon.Kind, icon.Color, icon.Depth, icon.KeepsShape) = (
+                look.Sprite,
+                look.Kind,
+                look.Color,
+                depth,
+                look.KeepsShape
+            );
             icon.Size = new Vector2((int)(look.Width * IconSize), (int)(look.Height * IconSize));
             icon.Object.LocalPosition = new Vector3(Step * Globals.RandomInt(-3, 3), Step * Globals.RandomInt(-2, 2), 0);
             icon.Object.GetOrAdd<EffectFlyCurrencyBar>().MoveEffect(bar);
@@ -96,7 +106,14 @@ public sealed class EffectManager : Singleton<EffectManager>
             icon.Object.Destroy();
     }
 
-    private static int CountFor(int amount) => amount switch { < 10 => 6, < 100 => 12, < 2000 => 18, _ => 28 };
+    private static int CountFor(int amount) =>
+        amount switch
+        {
+            < 10 => 6,
+            < 100 => 12,
+            < 2000 => 18,
+            _ => 28,
+        };
 
     private static int NextDepth(SceneObject point) =>
         point.GetAllBelow<Widget>(includeInactive: true).Select(static widget => widget.Depth).DefaultIfEmpty().Max() + 1;

@@ -25,9 +25,12 @@ public sealed class HudButton(string name, TutorStep? lesson = null, FogGroupID?
     public bool IsLessonPending => lesson is { } step && Lessons.IsPending(step);
 
     /// <summary>The player has met it, or needn't: its lesson may have been interrupted after that.</summary>
-    public bool IsPresented => !Lessons.IsNewPlayer || (lesson is null ? !TakesTurns : !IsLessonPending) || HudNews.IsKnown(this) || ComesAnyway?.Invoke() == true;
+    public bool IsPresented =>
+        !Lessons.IsNewPlayer || (lesson is null ? !TakesTurns : !IsLessonPending) || HudNews.IsKnown(this) || ComesAnyway?.Invoke() == true;
 
-    public bool IsBehindFog => Board.Instance?.m_fogMap is { } fog && fog.IsExistFogArea(area ?? FogGroupID.NONE)
+    public bool IsBehindFog =>
+        Board.Instance?.m_fogMap is { } fog
+        && fog.IsExistFogArea(area ?? FogGroupID.NONE)
         && (LaterArea == FogGroupID.NONE || Lessons.IsFirstVisit || fog.IsExistFogArea(LaterArea));
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;

@@ -1,5 +1,5 @@
-using static Zuvivi.Tutorial.TutorStep;
 using static Zuvivi.Content.FogGroupID;
+using static Zuvivi.Tutorial.TutorStep;
 
 namespace Zuvivi.Hud;
 
@@ -11,11 +11,17 @@ public static partial class HudButtons
         // Places of the HUD
         new("Btn_Setting", SD_MergeStep3, isOpen: static () => true) { ComesAnyway = HasWon },
         new("Btn_Profile", SD_MergeStep3, isOpen: static () => Game.InLevelOrHome && !IsInEvent()) { ComesAnyway = HasWon },
-        new("Btn_Shop", Tip_ItemStore, isOpen: static () => IsAtHome() || !Game.IsActiveLevel() && Component_ShopMenu.HasChestsToSell) { ComesAnyway = HasWon },
+        new("Btn_Shop", Tip_ItemStore, isOpen: static () => IsAtHome() || !Game.IsActiveLevel() && Component_ShopMenu.HasChestsToSell)
+        {
+            ComesAnyway = HasWon,
+        },
         new("Bar_Coins", isOpen: AreBarsOpen),
         new("Bar_Stone", isOpen: AreBarsOpen),
         new("Bar_Premium", isOpen: AreBarsOpen),
-        new("Btn_ZuviviBook", Tip_ZuviviBook, isOpen: IsAtHome) { ComesAnyway = static () => HasWon() || ZuviviBookPip.ShouldZuviviBookButtonBeVisible },
+        new("Btn_ZuviviBook", Tip_ZuviviBook, isOpen: IsAtHome)
+        {
+            ComesAnyway = static () => HasWon() || ZuviviBookPip.ShouldZuviviBookButtonBeVisible,
+        },
         new("Btn_ChooseLevel", Tip_AllAsleep, isOpen: IsAtHome) { ComesAnyway = HasWon },
         new("Btn_Discovery", Tip_DiscoverUnLock, isOpen: HUD_Button_Discovery.WantsToShow),
         new("Btn_Friends", Tip_Friend_1, isOpen: static () => IsAtHome() && AreOpeningLessonsOver),
@@ -26,7 +32,6 @@ public static partial class HudButtons
         new("Btn_BackHome", isOpen: static () => Game.InAwayLevel && !IsInEvent() && (HasWon() || !Game.InLevelStart1)),
         new("Btn_EventExit", isOpen: IsInEvent),
         new("EventCountDown", isOpen: IsInEvent),
-
         // New ones that hop in
         new("Btn_ScrollLock", area: A0, isOpen: static () => IsAtHome() ? HasWon() : !Game.InAnEventArea_Type2_ScorePuzzle),
         new("Network_Error", area: A0),

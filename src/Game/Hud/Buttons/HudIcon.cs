@@ -21,13 +21,16 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     /// <summary>None before its first showing.</summary>
     public SceneObject? Object => icon.OrNone();
 
-    private Grid? Grid => CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud ? null : row switch
-    {
-        HudRow.Offers => hud.rightTopContainerGrid_InHome_01,
-        HudRow.Events => hud.leftBotContainerGrid_InHome_01,
-        HudRow.BesideLevels => hud.leftBotContainerGrid_InHome_02,
-        _ => hud.battlePassContainer?.Children[0].Get<Grid>(),
-    };
+    private Grid? Grid =>
+        CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud
+            ? null
+            : row switch
+            {
+                HudRow.Offers => hud.rightTopContainerGrid_InHome_01,
+                HudRow.Events => hud.leftBotContainerGrid_InHome_01,
+                HudRow.BesideLevels => hud.leftBotContainerGrid_InHome_02,
+                _ => hud.battlePassContainer?.Children[0].Get<Grid>(),
+            };
 
     /// <summary>Shows it at home as soon as it may come, or hides it. While the date is in doubt none appears, but those that are there stay.</summary>
     /// <returns>The icon while it is open, for its countdown.</returns>
@@ -97,7 +100,10 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     {
         if (icon.Exists())
             return true;
-        if (Grid is not { } grid || (IsStanding ? grid.Object.FindChild(template) : UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
+        if (
+            Grid is not { } grid
+            || (IsStanding ? grid.Object.FindChild(template) : UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made
+        )
             return false;
         if (made.Get<Common_IconBtn>() is { } timed)
             timed.SetInfo(false, "", -1, click);

@@ -4,7 +4,9 @@ namespace Zuvivi.Hud;
 public static class HudNews
 {
     private const double SecondsBetween = 180;
-    private const string SeenKey = "HUD_Seen", LastKey = "HUD_LastNews", FirstKey = "HUD_FirstNoted";
+    private const string SeenKey = "HUD_Seen";
+    private const string LastKey = "HUD_LastNews";
+    private const string FirstKey = "HUD_FirstNoted";
 
     private static readonly TimeSpan timeToNoteAll = TimeSpan.FromDays(1);
 
@@ -13,11 +15,15 @@ public static class HudNews
     public static bool MayCome => Session.Clock.UnscaledTime - LastAt >= SecondsBetween;
 
     // The last run may have ended a moment ago.
-    private static double LastAt => My.LastAt ??= Session.Clock.UnscaledTime - Math.Abs(Since.Elapsed(MyEasySave.Load(LastKey, DateTime.MinValue)).TotalSeconds);
+    private static double LastAt =>
+        My.LastAt ??= Session.Clock.UnscaledTime - Math.Abs(Since.Elapsed(MyEasySave.Load(LastKey, DateTime.MinValue)).TotalSeconds);
 
     // Camps saved before the buttons were noted know all that show on the first day, however short the first run is.
-    private static bool KnowsAll => My.SkipsWaits || !UI_TutorManager.Instance.IsFirstVisit && LevelDataManager.IsFirstLevelWon
-        && (Seen().Length == 0 || !Since.HasPassed(MyEasySave.Load(FirstKey, DateTime.MinValue), timeToNoteAll));
+    private static bool KnowsAll =>
+        My.SkipsWaits
+        || !UI_TutorManager.Instance.IsFirstVisit
+            && LevelDataManager.IsFirstLevelWon
+            && (Seen().Length == 0 || !Since.HasPassed(MyEasySave.Load(FirstKey, DateTime.MinValue), timeToNoteAll));
 
     /// <summary>Whether the player of this garden has seen a button before.</summary>
     public static bool IsKnown(HudButton button) => Seen().Contains(button.Name) || button.TakesTurns && KnowsAll;

@@ -15,13 +15,16 @@ public sealed class HudRail : Component
     private bool overflows;
 
     /// <summary>Lines that fit at full size; 0 for a grid that never overflows.</summary>
-    [Authored] public int MostLines { get; set; }
+    [Authored]
+    public int MostLines { get; set; }
 
     /// <summary>Above 0, the first child takes a whole row of this height.</summary>
-    [Authored] public float HeaderHeight { get; set; }
+    [Authored]
+    public float HeaderHeight { get; set; }
 
     /// <summary>Icons that keep their places among each other whichever shows first, by name; "*" stands for all others.</summary>
-    [Authored] public string Order { get; set; } = "";
+    [Authored]
+    public string Order { get; set; } = "";
 
     protected override void OnCreated()
     {
@@ -93,9 +96,9 @@ public sealed class HudRail : Component
         // Their letters can't be smaller.
         float countdownScale = overflows ? 1 / OverflowScale : 1;
         foreach (var icon in Object.Children)
-            foreach (string name in (ReadOnlySpan<string>)["CountDown", "Notice"])
-                if (icon.Find(name) is { } countdown)
-                    countdown.LocalScale = new Vector3(countdownScale, countdownScale, 1);
+        foreach (string name in (ReadOnlySpan<string>)["CountDown", "Notice"])
+            if (icon.Find(name) is { } countdown)
+                countdown.LocalScale = new Vector3(countdownScale, countdownScale, 1);
     }
 
     // Six icons stand as three and three: as five and one they would leave most of the rail empty.
@@ -111,7 +114,8 @@ public sealed class HudRail : Component
     {
         rail.Enabled = count > 0;
         bool hasHeader = HeaderHeight > 0;
-        int lines = ((hasHeader ? count - 1 : count) + line - 1) / line, longest = hasHeader ? line : Math.Min(line, count);
+        int lines = ((hasHeader ? count - 1 : count) + line - 1) / line;
+        int longest = hasHeader ? line : Math.Min(line, count);
         var cells = grid.FillsColumns ? new Vector2(lines, longest) : new Vector2(longest, lines);
         var size = cells * new Vector2(Math.Abs(grid.CellWidth), grid.CellHeight) + new Vector2(2 * Margin, 2 * Margin + HeaderHeight);
         rail.Size = size;

@@ -5,9 +5,11 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
 {
     public const string Panel = "UIPanel_VictoryChestRoom";
 
-    [Authored] public List<Component_VictoryChestRoom_ChestItem> chestItems { get; private set; } = null!;
+    [Authored]
+    public List<Component_VictoryChestRoom_ChestItem> chestItems { get; private set; } = null!;
 
-    [Authored] public UI_ChestRoom_Item_AD freeChest { get; private set; } = null!;
+    [Authored]
+    public UI_ChestRoom_Item_AD freeChest { get; private set; } = null!;
 
     /// <summary>
     /// Sends the chest of a slot to the camp, where it opens without a price, and closes the room. The chest leaves its
@@ -17,10 +19,15 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
     {
         using (QVSaveLoad.Together())
         {
-            if (VictoryChestManager.chestsInventory[chestIndex].Definition is { } definition && DrawnObject.Create_SaveData(definition) is { } chest)
+            if (
+                VictoryChestManager.chestsInventory[chestIndex].Definition is { } definition
+                && DrawnObject.Create_SaveData(definition) is { } chest
+            )
             {
                 chest.m_onTapCostPaid = true;
-                var slot = UIManager.TryGetUI(Panel, out Component_ModalVictoryChestRoom? room) ? room.chestItems[chestIndex].Object.Position : default;
+                var slot = UIManager.TryGetUI(Panel, out Component_ModalVictoryChestRoom? room)
+                    ? room.chestItems[chestIndex].Object.Position
+                    : default;
                 GameRewardHelper.DropAtHome(chest, GameRewardHelper.Tip_Common, from: slot);
             }
             VictoryChestManager.CollectChest(chestIndex, isSkipped);

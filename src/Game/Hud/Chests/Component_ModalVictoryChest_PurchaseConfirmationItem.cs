@@ -3,9 +3,14 @@ namespace Zuvivi.Hud;
 /// <summary>Offers to open a victory chest now, for gems. A chest that becomes ready meanwhile is collected for nothing.</summary>
 public sealed class Component_ModalVictoryChest_PurchaseConfirmationItem : PopupUIBase, IModalDialog
 {
-    [Authored] private VictoryChestView chest { get; set; } = null!;
-    [Authored] private SceneObject labelReadyIn { get; set; } = null!;
-    [Authored] private SceneObject labelOtherUnlockInProgress { get; set; } = null!;
+    [Authored]
+    private VictoryChestView chest { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelReadyIn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelOtherUnlockInProgress { get; set; } = null!;
 
     public int chestIndex { get; private set; }
 

@@ -5,13 +5,26 @@ public sealed class Component_VictoryChestRoom_ChestItem : Component
 {
     private const int AdMinutes = 10;
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
-    [Authored] private VictoryChestView chest { get; set; } = null!;
-    [Authored] private SceneObject labelEmpty { get; set; } = null!;
-    [Authored] private SceneObject buttonStartUnlocking { get; set; } = null!;
-    [Authored] private SceneObject buttonCantUnlock { get; set; } = null!;
-    [Authored] private SceneObject adBtnContainer { get; set; } = null!;
-    [Authored] private Component_LootInfoButton lootInfoButton { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
+
+    [Authored]
+    private VictoryChestView chest { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelEmpty { get; set; } = null!;
+
+    [Authored]
+    private SceneObject buttonStartUnlocking { get; set; } = null!;
+
+    [Authored]
+    private SceneObject buttonCantUnlock { get; set; } = null!;
+
+    [Authored]
+    private SceneObject adBtnContainer { get; set; } = null!;
+
+    [Authored]
+    private Component_LootInfoButton lootInfoButton { get; set; } = null!;
 
     public int chestIndex { get; set; }
 
@@ -78,9 +91,14 @@ public sealed class Component_VictoryChestRoom_ChestItem : Component
         QVAnalyticsHelper.TrackChestRoomInfo("ad_1");
         var slot = Slot;
         UIManager.Show(
-            new UIPanelData_AD(LocalizedText.Get("Script/RV_VictoryChestSpeed_GetDialog_Header"), LocalizedText.Get("Script/RV_VictoryChestSpeed_GetDialog_Body"),
-                AdManager.ADTag.ChestRoom, () => ShortenWait(slot)),
-            UILayer.PopupNear);
+            new UIPanelData_AD(
+                LocalizedText.Get("Script/RV_VictoryChestSpeed_GetDialog_Header"),
+                LocalizedText.Get("Script/RV_VictoryChestSpeed_GetDialog_Body"),
+                AdManager.ADTag.ChestRoom,
+                () => ShortenWait(slot)
+            ),
+            UILayer.PopupNear
+        );
     }
 
     /// <summary>What a watched ad pays.</summary>

@@ -6,15 +6,27 @@ public sealed class Component_VictoryChestsEntryButton : Component
     private bool wasJustUnlocking;
     private int shownSeconds = -1;
 
-    [Authored] private List<SceneObject> m_victoryChestsReady { get; set; } = null!;
-    [Authored] private List<SceneObject> m_victoryChestsIdleLocked { get; set; } = null!;
-    [Authored] private List<SceneObject> m_victoryChests_Unlocking { get; set; } = null!;
+    [Authored]
+    private List<SceneObject> m_victoryChestsReady { get; set; } = null!;
+
+    [Authored]
+    private List<SceneObject> m_victoryChestsIdleLocked { get; set; } = null!;
+
+    [Authored]
+    private List<SceneObject> m_victoryChests_Unlocking { get; set; } = null!;
 
     /// <summary>The bar with the time left. It takes the place of the button's name.</summary>
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private SceneObject labelName { get; set; } = null!;
-    [Authored] private SceneObject labelNew { get; set; } = null!;
-    [Authored] private SceneObject labelReady { get; set; } = null!;
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelName { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelNew { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelReady { get; set; } = null!;
 
     /// <summary>The player has chests, and is where their button stands.</summary>
     public static bool IsOnHud => IsAvailable && Game.InAHomeArea;
@@ -74,7 +86,10 @@ public sealed class Component_VictoryChestsEntryButton : Component
         labelName.SetActive(chest is null);
         int seconds = chest?.TimeToUnlockInSeconds() ?? -1;
         if (chest is not null && seconds != shownSeconds)
-            slider.Show(chest.SliderValue, Since.IsInDoubt ? "?" : UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(seconds)).TrimStart());
+            slider.Show(
+                chest.SliderValue,
+                Since.IsInDoubt ? "?" : UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(seconds)).TrimStart()
+            );
         if (chest is null && wasJustUnlocking)
             AudioManager.Play(AudioManager.SFX_VictoryChest_TimerHitsZero);
         (wasJustUnlocking, shownSeconds) = (chest is not null, seconds);

@@ -8,14 +8,29 @@ public sealed class VictoryChestView : Component
     private VictoryChestVO? slot;
     private int shownSeconds;
 
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
-    [Authored] private Label labelName { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private SceneObject progressBarReady { get; set; } = null!;
-    [Authored] private SceneObject rays { get; set; } = null!;
-    [Authored] private SceneObject labelOpenNow { get; set; } = null!;
-    [Authored] private KitPrice buttonBuy { get; set; } = null!;
-    [Authored] private KitButton buttonCollect { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
+
+    [Authored]
+    private Label labelName { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject progressBarReady { get; set; } = null!;
+
+    [Authored]
+    private SceneObject rays { get; set; } = null!;
+
+    [Authored]
+    private SceneObject labelOpenNow { get; set; } = null!;
+
+    [Authored]
+    private KitPrice buttonBuy { get; set; } = null!;
+
+    [Authored]
+    private KitButton buttonCollect { get; set; } = null!;
 
     /// <summary>The state that it was last shown in.</summary>
     public VictoryChestState State { get; private set; }

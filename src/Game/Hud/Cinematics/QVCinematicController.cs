@@ -5,7 +5,8 @@ namespace Zuvivi.Hud;
 /// <summary>Frames a moment in the world: black bars slide in, the HUD hides, and the camera may zoom and move.</summary>
 public sealed partial class QVCinematicController : Singleton<QVCinematicController>
 {
-    private const float BarOn = 630, BarOff = 810;
+    private const float BarOn = 630;
+    private const float BarOff = 810;
     private const float SlideSeconds = 0.3f;
 
     /// <summary>The camera size before the zoom; 0 without one.</summary>
@@ -13,10 +14,17 @@ public sealed partial class QVCinematicController : Singleton<QVCinematicControl
     private Routine? ending;
     private Action? missed;
 
-    [Authored] private SceneObject bars { get; set; } = null!;
-    [Authored] private SceneObject TopBlackBar { get; set; } = null!;
-    [Authored] private SceneObject BottomBlackBar { get; set; } = null!;
-    [Authored] private SceneObject HUD { get; set; } = null!;
+    [Authored]
+    private SceneObject bars { get; set; } = null!;
+
+    [Authored]
+    private SceneObject TopBlackBar { get; set; } = null!;
+
+    [Authored]
+    private SceneObject BottomBlackBar { get; set; } = null!;
+
+    [Authored]
+    private SceneObject HUD { get; set; } = null!;
 
     /// <summary>Objects that a cinematic can be started at by name.</summary>
     public List<SceneObject> CinematicTargets { get; } = [];
@@ -29,7 +37,13 @@ public sealed partial class QVCinematicController : Singleton<QVCinematicControl
     private static OwnView? View => CameraManager.Instance?.OwnView;
 
     /// <summary>Starts at a point of the world; false while another cinematic runs.</summary>
-    public static bool TryStartCinematic(Vector3 position, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    public static bool TryStartCinematic(
+        Vector3 position,
+        Action? onTransitionComplete,
+        bool shouldMoveCamera,
+        float transitionTime,
+        float zoom
+    )
     {
         if (Instance is not { IsInCinematic: false } cinema)
             return false;
@@ -46,14 +60,26 @@ public sealed partial class QVCinematicController : Singleton<QVCinematicControl
         return true;
     }
 
-    public static bool TryStartCinematic(SceneObject target, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    public static bool TryStartCinematic(
+        SceneObject target,
+        Action? onTransitionComplete,
+        bool shouldMoveCamera,
+        float transitionTime,
+        float zoom
+    )
     {
         bool hasStarted = TryStartCinematic(target.Position, onTransitionComplete, shouldMoveCamera, transitionTime, zoom);
         InputManager.IsZoomDisabled |= hasStarted;
         return hasStarted;
     }
 
-    public static bool TryStartCinematic(string targetName, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    public static bool TryStartCinematic(
+        string targetName,
+        Action? onTransitionComplete,
+        bool shouldMoveCamera,
+        float transitionTime,
+        float zoom
+    )
     {
         if (Instance?.CinematicTargets.Find(target => target.Name == targetName) is { } found)
             return TryStartCinematic(found, onTransitionComplete, shouldMoveCamera, transitionTime, zoom);
@@ -62,7 +88,8 @@ public sealed partial class QVCinematicController : Singleton<QVCinematicControl
     }
 
     /// <summary>Only the bars: the camera stays.</summary>
-    public static bool TryStartCinematic(Action? onTransitionComplete) => TryStartCinematic(Vector3.Zero, onTransitionComplete, false, 1, 0);
+    public static bool TryStartCinematic(Action? onTransitionComplete) =>
+        TryStartCinematic(Vector3.Zero, onTransitionComplete, false, 1, 0);
 
     /// <param name="goesBack">The view doesn't stay with what the film has shown.</param>
     /// <param name="missed">Called when the player has gone on before anybody can have seen anything.</param>
@@ -125,7 +152,7 @@ public sealed partial class QVCinematicController : Singleton<QVCinematicControl
 
     private IEnumerator SlideBars(float from, float to)
     {
-        for (float part = 0; part < 1;)
+        for (float part = 0; part < 1; )
         {
             part = Math.Min(part + Session.Clock.FrameTime / SlideSeconds, 1);
             TopBlackBar.LocalPosition = new Vector3(0, float.Lerp(from, to, part), 0);

@@ -31,7 +31,15 @@ public sealed partial class QVZereHud
 
     public void PlayRandomSound(Expression expression)
     {
-        List<Sound>[] clips = [[], happyClips, attentionCLips, worriedClips, surprisedClips, impressedClips];
+        List<Sound>[] clips =
+        [
+            [],
+            happyClips,
+            attentionCLips,
+            worriedClips,
+            surprisedClips,
+            impressedClips,
+        ];
         if (clips[(int)expression] is { Count: > 0 } own)
             AudioManager.Play(Globals.RandomElement(own));
     }

@@ -4,30 +4,60 @@ namespace Zuvivi.Hud;
 public sealed partial class QVZereHud : Component
 {
     private const float K_GOAL_DURATION = 5;
-    private const float K_EXPRESSION_DURATION_MIN = 2, K_EXPRESSION_DURATION_MAX = 5;
+    private const float K_EXPRESSION_DURATION_MIN = 2;
+    private const float K_EXPRESSION_DURATION_MAX = 5;
 
     private bool isAnimating;
 
-    public enum Expression { Normal, Happy, Excited, Worried, Surprised, Impressed }
+    public enum Expression
+    {
+        Normal,
+        Happy,
+        Excited,
+        Worried,
+        Surprised,
+        Impressed,
+    }
 
-    [Authored] private SpriteWidget faceSprite { get; set; } = null!;
+    [Authored]
+    private SpriteWidget faceSprite { get; set; } = null!;
 
     /// <summary>One face for each expression, in their order.</summary>
-    [Authored] private List<Sprite> faces { get; set; } = [];
-    [Authored] private SceneObject eyelids { get; set; } = null!;
-    [Authored] private QVGoalSpeechBubble goalBubble { get; set; } = null!;
-    [Authored] private QVGenericSpeechBubble genericBubble { get; set; } = null!;
-    [Authored] private List<Sound> happyClips { get; set; } = [];
-    [Authored] private List<Sound> attentionCLips { get; set; } = [];
-    [Authored] private List<Sound> worriedClips { get; set; } = [];
-    [Authored] private List<Sound> surprisedClips { get; set; } = [];
-    [Authored] private List<Sound> impressedClips { get; set; } = [];
+    [Authored]
+    private List<Sprite> faces { get; set; } = [];
 
-    [Authored] public void HideGenericBubble() => genericBubble.SetActive(false);
+    [Authored]
+    private SceneObject eyelids { get; set; } = null!;
 
-    [Authored] public void OnTapZereWorldMap() => HideGenericBubble();
+    [Authored]
+    private QVGoalSpeechBubble goalBubble { get; set; } = null!;
 
-    [Authored] public void OnTapGoalBubble() => goalBubble.SetActive(false);
+    [Authored]
+    private QVGenericSpeechBubble genericBubble { get; set; } = null!;
+
+    [Authored]
+    private List<Sound> happyClips { get; set; } = [];
+
+    [Authored]
+    private List<Sound> attentionCLips { get; set; } = [];
+
+    [Authored]
+    private List<Sound> worriedClips { get; set; } = [];
+
+    [Authored]
+    private List<Sound> surprisedClips { get; set; } = [];
+
+    [Authored]
+    private List<Sound> impressedClips { get; set; } = [];
+
+    [Authored]
+    public void HideGenericBubble() => genericBubble.SetActive(false);
+
+    [Authored]
+    public void OnTapZereWorldMap() => HideGenericBubble();
+
+    [Authored]
+    public void OnTapGoalBubble() => goalBubble.SetActive(false);
 
     protected override void OnCreated()
     {

@@ -16,7 +16,8 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     public const string BattlePass_AutoShowKey = "BP_ASK";
     public const string PushedPack_AutoShowKey = "LP_ASK";
 
-    private const string DateFormat = "yyyyMMddHHmmss", LastTimeKey = "AutoShow_Last_";
+    private const string DateFormat = "yyyyMMddHHmmss";
+    private const string LastTimeKey = "AutoShow_Last_";
     private const int DaysOfWeek = 7;
 
     // Whoever plays on the board later than this has arrived.
@@ -35,7 +36,8 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>It is open, but nobody may have noticed it yet.</summary>
     private Greeting? shown;
 
-    private int merges, opened;
+    private int merges;
+    private int opened;
     private double openedAt = double.NegativeInfinity;
     private double? arrivedAt;
 
@@ -57,15 +59,28 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     private static bool IsAfterLevel => LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
 
-    private bool IsArriving => arrivedAt is { } arrival && !InputManager.HasPlayedSince(arrival + SecondsToArrive) && !Lessons.HasTaughtSince(arrival);
+    private bool IsArriving =>
+        arrivedAt is { } arrival && !InputManager.HasPlayedSince(arrival + SecondsToArrive) && !Lessons.HasTaughtSince(arrival);
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
-    private static bool IsSomethingGoingOn => !GuidePlayManager.IsNoPlay || UI_TutorManager.IsFogLifting || LessonOrder.Instance.IsRewardWaiting || LessonOrder.Instance.IsHomecomingLessonDue;
+    private static bool IsSomethingGoingOn =>
+        !GuidePlayManager.IsNoPlay
+        || UI_TutorManager.IsFogLifting
+        || LessonOrder.Instance.IsRewardWaiting
+        || LessonOrder.Instance.IsHomecomingLessonDue;
 
     public void Init()
     {
-        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || Since.IsNewDay(last))
+        if (
+            !DateTime.TryParseExact(
+                MyEasySave.Load(AutoShowDateKey),
+                DateFormat,
+                CultureInfo.InvariantCulture,
+                DateTimeStyles.None,
+                out var last
+            ) || Since.IsNewDay(last)
+        )
             ResetNewDay();
     }
 
@@ -111,8 +126,11 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
             return;
         bool isArriving = IsArriving;
         // Later they come one at a time, and the player goes on in between.
-        if (isArriving ? opened >= (IsAfterLevel ? MostAfterLevel : MostGreetings)
-            : !InputManager.IsHandAtRest || !InputManager.HasPlayedSince(openedAt) && !Lessons.HasTaughtSince(openedAt))
+        if (
+            isArriving
+                ? opened >= (IsAfterLevel ? MostAfterLevel : MostGreetings)
+                : !InputManager.IsHandAtRest || !InputManager.HasPlayedSince(openedAt) && !Lessons.HasTaughtSince(openedAt)
+        )
             return;
         foreach (var greeting in Greetings)
             if (IsTimeFor(greeting.Time, isArriving) && !IsPast(greeting) && greeting.IsDue() && Open(greeting))
@@ -129,22 +147,28 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>A scene has loaded. Some panels open before the player counts as arrived.</summary>
     internal static void CountAnew() => (Instance.opened, Instance.arrivedAt) = (0, null);
 
-    private static bool IsTimeFor(GreetingTime time, bool isArriving) => time switch
-    {
-        GreetingTime.Start => isArriving && !IsAfterLevel,
-        GreetingTime.Arrival => isArriving,
-        _ => true,
-    };
+    private static bool IsTimeFor(GreetingTime time, bool isArriving) =>
+        time switch
+        {
+            GreetingTime.Start => isArriving && !IsAfterLevel,
+            GreetingTime.Arrival => isArriving,
+            _ => true,
+        };
 
-    private bool IsPast(Greeting greeting) => past.Contains(greeting) || greeting.HowOften switch
-    {
-        HowOften.OnceARun => openedInRun.Contains(greeting.Key),
-        HowOften.OnceADay => TimesShownToday(greeting.Key) >= 1,
-        HowOften.TwiceADay => TimesShownToday(greeting.Key) >= 2,
-        HowOften.OnceAWeek => !Since.HasPassed(MyEasySave.Load(LastTimeKey + greeting.Key, DateTime.MinValue), TimeSpan.FromDays(DaysOfWeek)),
-        HowOften.Once => Preferences.GetInt(greeting.Key) == 1,
-        _ => false,
-    };
+    private bool IsPast(Greeting greeting) =>
+        past.Contains(greeting)
+        || greeting.HowOften switch
+        {
+            HowOften.OnceARun => openedInRun.Contains(greeting.Key),
+            HowOften.OnceADay => TimesShownToday(greeting.Key) >= 1,
+            HowOften.TwiceADay => TimesShownToday(greeting.Key) >= 2,
+            HowOften.OnceAWeek => !Since.HasPassed(
+                MyEasySave.Load(LastTimeKey + greeting.Key, DateTime.MinValue),
+                TimeSpan.FromDays(DaysOfWeek)
+            ),
+            HowOften.Once => Preferences.GetInt(greeting.Key) == 1,
+            _ => false,
+        };
 
     private bool Open(Greeting greeting)
     {

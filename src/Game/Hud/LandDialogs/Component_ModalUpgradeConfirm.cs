@@ -3,9 +3,44 @@ namespace Zuvivi.Hud;
 /// <summary>Shows what an item would become, what that brings and what it costs.</summary>
 public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
 {
-    [Authored] public Component_DrawnObjectIcon? FromItem, ToItem, BonusItem;
-    [Authored] public Label? FromDescription, FromLevel, ToDescription, ToLevel, BonusDescription, UpgradeCostLabel, titleLabel, descLabel, bounsLabel;
-    [Authored] public SceneObject? BonusRow;
+    [Authored]
+    public Component_DrawnObjectIcon? FromItem;
+
+    [Authored]
+    public Component_DrawnObjectIcon? ToItem;
+
+    [Authored]
+    public Component_DrawnObjectIcon? BonusItem;
+
+    [Authored]
+    public Label? FromDescription;
+
+    [Authored]
+    public Label? FromLevel;
+
+    [Authored]
+    public Label? ToDescription;
+
+    [Authored]
+    public Label? ToLevel;
+
+    [Authored]
+    public Label? BonusDescription;
+
+    [Authored]
+    public Label? UpgradeCostLabel;
+
+    [Authored]
+    public Label? titleLabel;
+
+    [Authored]
+    public Label? descLabel;
+
+    [Authored]
+    public Label? bounsLabel;
+
+    [Authored]
+    public SceneObject? BonusRow;
 
     private Action? _onPurchaseConfirmed;
     private Action? _onPurchaseDeclined;
@@ -57,7 +92,10 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
     {
         ShowIcon(kind, icon);
         Write(name, kind.Name);
-        Write(level, LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", kind.ItemLevel.ToThousandthString(), StringComparison.Ordinal));
+        Write(
+            level,
+            LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", kind.ItemLevel.ToThousandthString(), StringComparison.Ordinal)
+        );
     }
 
     private static void ShowIcon(MatchObjectDefinition kind, Component_DrawnObjectIcon? icon)

@@ -3,19 +3,26 @@ namespace Zuvivi.Hud;
 /// <summary>What a fog area still asks for.</summary>
 public sealed class GoalFog_InfoPanel : PopupUIBase, IModalDialog
 {
-    [Authored] private Button? closeBtn { get; set; }
+    [Authored]
+    private Button? closeBtn { get; set; }
 
-    [Authored] private Label? FogGoals_ObjectiveCount { get; set; }
+    [Authored]
+    private Label? FogGoals_ObjectiveCount { get; set; }
 
-    [Authored(Optional = true)] private Label? FogGoals_GoalText { get; set; }
+    [Authored(Optional = true)]
+    private Label? FogGoals_GoalText { get; set; }
 
-    [Authored] private Label? FogGoals_GoalText2 { get; set; }
+    [Authored]
+    private Label? FogGoals_GoalText2 { get; set; }
 
-    [Authored] private Label? helpText2 { get; set; }
+    [Authored]
+    private Label? helpText2 { get; set; }
 
-    [Authored] private Label? goText { get; set; }
+    [Authored]
+    private Label? goText { get; set; }
 
-    [Authored] private Button? goBtn { get; set; }
+    [Authored]
+    private Button? goBtn { get; set; }
 
     public override void OnShowBegin()
     {

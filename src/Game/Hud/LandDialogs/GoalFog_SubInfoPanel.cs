@@ -3,29 +3,41 @@ namespace Zuvivi.Hud;
 /// <summary>Tells where to get what the fog asks for.</summary>
 public sealed class GoalFog_SubInfoPanel : PopupUIBase
 {
-    [Authored] private Label? title { get; set; }
+    [Authored]
+    private Label? title { get; set; }
 
-    [Authored] private Grid ways { get; set; } = null!;
+    [Authored]
+    private Grid ways { get; set; } = null!;
 
-    [Authored] private Button? btn_shop { get; set; }
+    [Authored]
+    private Button? btn_shop { get; set; }
 
-    [Authored] private Button? btn_elvesBook { get; set; }
+    [Authored]
+    private Button? btn_elvesBook { get; set; }
 
-    [Authored] private Button? btn_premiumShop { get; set; }
+    [Authored]
+    private Button? btn_premiumShop { get; set; }
 
-    [Authored] private Label? getLabel { get; set; }
+    [Authored]
+    private Label? getLabel { get; set; }
 
-    [Authored] private Label? shopLabel { get; set; }
+    [Authored]
+    private Label? shopLabel { get; set; }
 
-    [Authored] private Label? shopGoLabel { get; set; }
+    [Authored]
+    private Label? shopGoLabel { get; set; }
 
-    [Authored] private Label? elvesBookLabel { get; set; }
+    [Authored]
+    private Label? elvesBookLabel { get; set; }
 
-    [Authored] private Label? elvesBookGoLabel { get; set; }
+    [Authored]
+    private Label? elvesBookGoLabel { get; set; }
 
-    [Authored] private Label? premiumShopLabel { get; set; }
+    [Authored]
+    private Label? premiumShopLabel { get; set; }
 
-    [Authored] private Label? premiumShopGoLabel { get; set; }
+    [Authored]
+    private Label? premiumShopGoLabel { get; set; }
 
     /// <summary>Elves that come from outside come home: an island's fog goes only by merging.</summary>
     public static bool HasWays => Game.InAHomeArea;

@@ -9,13 +9,17 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
     private DrawnObject? lockIcon;
     private DrawnObject? unlockIcon;
 
-    [Authored] private Component_DrawnObjectIcon? lockImage { get; set; }
+    [Authored]
+    private Component_DrawnObjectIcon? lockImage { get; set; }
 
-    [Authored] private Component_DrawnObjectIcon? unlockImage { get; set; }
+    [Authored]
+    private Component_DrawnObjectIcon? unlockImage { get; set; }
 
-    [Authored] private Label? titleLabel { get; set; }
+    [Authored]
+    private Label? titleLabel { get; set; }
 
-    [Authored] private Label? bodyLabel { get; set; }
+    [Authored]
+    private Label? bodyLabel { get; set; }
 
     [Authored]
     public void Hide() => ClickCloseBtnEvent();

@@ -3,13 +3,15 @@ namespace Zuvivi.Hud;
 /// <summary>Lists who is inside a home. Nothing in the game opens it.</summary>
 public sealed class UIPanel_MonsterHome : PopupUIBase
 {
-    [Names(ContentKind.Template)] private const string Row = "UI_MonsterInside";
+    [Names(ContentKind.Template)]
+    private const string Row = "UI_MonsterInside";
 
     private readonly List<SceneObject> rows = [];
 
     public Component_MonsterHome? monsterHome { get; set; }
 
-    [Authored] private Grid monterInfoRoot { get; set; } = null!;
+    [Authored]
+    private Grid monterInfoRoot { get; set; } = null!;
 
     public static void Open(Component_MonsterHome home)
     {

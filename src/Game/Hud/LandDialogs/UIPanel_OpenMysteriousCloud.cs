@@ -7,17 +7,23 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
     private int cost;
     private Action? openMysteriousCloudCB;
 
-    [Authored] private Button? btn_Close { get; set; }
+    [Authored]
+    private Button? btn_Close { get; set; }
 
-    [Authored] private Button? btn_Buy { get; set; }
+    [Authored]
+    private Button? btn_Buy { get; set; }
 
-    [Authored] private Label? lbl_BuyCost { get; set; }
+    [Authored]
+    private Label? lbl_BuyCost { get; set; }
 
-    [Authored] private Label? lbl_Title { get; set; }
+    [Authored]
+    private Label? lbl_Title { get; set; }
 
-    [Authored] private Label? lbl_Desc { get; set; }
+    [Authored]
+    private Label? lbl_Desc { get; set; }
 
-    [Authored] private Button? btn_Ok { get; set; }
+    [Authored]
+    private Button? btn_Ok { get; set; }
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

@@ -4,7 +4,8 @@ namespace Zuvivi.Hud;
 public sealed class ChooseLevelPageContainer : UIBase
 {
     /// <summary>Button i shows the page's i-th level.</summary>
-    [Authored] public ChooseLevelPageItem[] ItemArray { get; private set; } = [];
+    [Authored]
+    public ChooseLevelPageItem[] ItemArray { get; private set; } = [];
 
     /// <param name="newUnlocks">Indexes of levels that stay locked until the return animation reveals them.</param>
     public void SetLevelItem(List<LevelData> levels, HashSet<int> newUnlocks, int comingSoonIndex)
@@ -36,7 +37,11 @@ public sealed class ChooseLevelPageContainer : UIBase
         }
         else if (isReturning && last.lastEnterLevelIndex == level.LevelIndex)
         {
-            button.SetLevel(LevelDataManager.LevelData[last.lastEnterLevelID] is { IsChallenge: true, DisplayStars: >= 3 } twin ? twin : level, last.oldStarCount, false);
+            button.SetLevel(
+                LevelDataManager.LevelData[last.lastEnterLevelID] is { IsChallenge: true, DisplayStars: >= 3 } twin ? twin : level,
+                last.oldStarCount,
+                false
+            );
         }
         else
         {

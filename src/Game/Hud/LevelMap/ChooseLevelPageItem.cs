@@ -9,24 +9,59 @@ public sealed partial class ChooseLevelPageItem : UIBase
     private static readonly Color redEffect = Color.FromBytes(114, 0, 174);
     private static readonly Vector3 avatarRest = new(0, 150, 0);
 
-    [Authored] private SceneObject mainContainer { get; set; } = null!;
-    [Authored] private Widget scaleContainer { get; set; } = null!;
-    [Authored] private Button levelBtn { get; set; } = null!;
-    [Authored] private PressScale levelScale { get; set; } = null!;
-    [Authored] private Widget levelBG { get; set; } = null!;
-    [Authored] private SceneObject levelNormal { get; set; } = null!;
-    [Authored] private SceneObject levelUncompleted { get; set; } = null!;
-    [Authored] private SceneObject levelChallenge { get; set; } = null!;
-    [Authored] private Label levelLabel { get; set; } = null!;
-    [Authored] private SceneObject starContainer { get; set; } = null!;
-    [Authored] private SceneObject[] emptyStars { get; set; } = [];
-    [Authored] private Widget[] fullStars { get; set; } = [];
-    [Authored] private SceneObject inLevelLabel { get; set; } = null!;
-    [Authored] private SceneObject avatarContainer { get; set; } = null!;
-    [Authored] private TweenPosition avatarTweenPosition { get; set; } = null!;
-    [Authored] private PictureWidget avatarTexture { get; set; } = null!;
-    [Authored] private SceneObject rays { get; set; } = null!;
-    [Authored] private SceneObject comingSoonContainer { get; set; } = null!;
+    [Authored]
+    private SceneObject mainContainer { get; set; } = null!;
+
+    [Authored]
+    private Widget scaleContainer { get; set; } = null!;
+
+    [Authored]
+    private Button levelBtn { get; set; } = null!;
+
+    [Authored]
+    private PressScale levelScale { get; set; } = null!;
+
+    [Authored]
+    private Widget levelBG { get; set; } = null!;
+
+    [Authored]
+    private SceneObject levelNormal { get; set; } = null!;
+
+    [Authored]
+    private SceneObject levelUncompleted { get; set; } = null!;
+
+    [Authored]
+    private SceneObject levelChallenge { get; set; } = null!;
+
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject starContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject[] emptyStars { get; set; } = [];
+
+    [Authored]
+    private Widget[] fullStars { get; set; } = [];
+
+    [Authored]
+    private SceneObject inLevelLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject avatarContainer { get; set; } = null!;
+
+    [Authored]
+    private TweenPosition avatarTweenPosition { get; set; } = null!;
+
+    [Authored]
+    private PictureWidget avatarTexture { get; set; } = null!;
+
+    [Authored]
+    private SceneObject rays { get; set; } = null!;
+
+    [Authored]
+    private SceneObject comingSoonContainer { get; set; } = null!;
 
     /// <summary>Null while the button is locked.</summary>
     public LevelData? LevelData { get; private set; }

@@ -5,37 +5,88 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
 {
     private const int FirstLevelWithRewards = 7;
     private const int ScoreStepForLeaderboard = 1000;
-    [Names(ContentKind.Item)] private const string HealedLandIcon = "HomeInfo_HealLand";
+
+    [Names(ContentKind.Item)]
+    private const string HealedLandIcon = "HomeInfo_HealLand";
 
     private readonly MatchObjectDefinition?[] eggs = new MatchObjectDefinition?[3];
     private MatchObjectDefinition? chest;
     private LevelData m_currentLevelData = null!;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private SceneObject StandardUI { get; set; } = null!;
-    [Authored] private Component_ChallengeUIHolder_v2 ChallengeLevelUI_v2 { get; set; } = null!;
-    [Authored] private Label rewardsCaption { get; set; } = null!;
-    [Authored] private KitIcon[] EggDrawnObjectIcons { get; set; } = [];
-    [Authored] private Label[] EggRarityLabels { get; set; } = [];
-    [Authored] private SceneObject Label_NoIndigenousEggs { get; set; } = null!;
-    [Authored] private SceneObject RewardsLockIconObj { get; set; } = null!;
-    [Authored] private Label lockLabel { get; set; } = null!;
-    [Authored] private SceneObject chestContainer { get; set; } = null!;
-    [Authored] private KitIcon chestIcon { get; set; } = null!;
-    [Authored] private Label Label_Guaranteed { get; set; } = null!;
-    [Authored] private Label chestDescription { get; set; } = null!;
-    [Authored] private Label chestTime { get; set; } = null!;
-    [Authored] private SpriteWidget timeIcon { get; set; } = null!;
-    [Authored] private Label timeCaption { get; set; } = null!;
-    [Authored] private Label timeLabel { get; set; } = null!;
-    [Authored] private Label highScoreLabel { get; set; } = null!;
-    [Authored] private SceneObject Slot3Container { get; set; } = null!;
-    [Authored] private KitIcon slot3Icon { get; set; } = null!;
-    [Authored] private Label slot3Caption { get; set; } = null!;
-    [Authored] private KitBar slot3Bar { get; set; } = null!;
-    [Authored] private Label Label_PlayButtonText { get; set; } = null!;
-    [Authored] private Label energyCostLabel { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject StandardUI { get; set; } = null!;
+
+    [Authored]
+    private Component_ChallengeUIHolder_v2 ChallengeLevelUI_v2 { get; set; } = null!;
+
+    [Authored]
+    private Label rewardsCaption { get; set; } = null!;
+
+    [Authored]
+    private KitIcon[] EggDrawnObjectIcons { get; set; } = [];
+
+    [Authored]
+    private Label[] EggRarityLabels { get; set; } = [];
+
+    [Authored]
+    private SceneObject Label_NoIndigenousEggs { get; set; } = null!;
+
+    [Authored]
+    private SceneObject RewardsLockIconObj { get; set; } = null!;
+
+    [Authored]
+    private Label lockLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject chestContainer { get; set; } = null!;
+
+    [Authored]
+    private KitIcon chestIcon { get; set; } = null!;
+
+    [Authored]
+    private Label Label_Guaranteed { get; set; } = null!;
+
+    [Authored]
+    private Label chestDescription { get; set; } = null!;
+
+    [Authored]
+    private Label chestTime { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget timeIcon { get; set; } = null!;
+
+    [Authored]
+    private Label timeCaption { get; set; } = null!;
+
+    [Authored]
+    private Label timeLabel { get; set; } = null!;
+
+    [Authored]
+    private Label highScoreLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Slot3Container { get; set; } = null!;
+
+    [Authored]
+    private KitIcon slot3Icon { get; set; } = null!;
+
+    [Authored]
+    private Label slot3Caption { get; set; } = null!;
+
+    [Authored]
+    private KitBar slot3Bar { get; set; } = null!;
+
+    [Authored]
+    private Label Label_PlayButtonText { get; set; } = null!;
+
+    [Authored]
+    private Label energyCostLabel { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -55,7 +106,9 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     public void ShowForLevel(LevelData level)
     {
         m_currentLevelData = level;
-        window.SetTitle(LocalizedText.Get("UI/Level/Title").Replace("{0}", level.LevelIndex.ToThousandthString(), StringComparison.Ordinal));
+        window.SetTitle(
+            LocalizedText.Get("UI/Level/Title").Replace("{0}", level.LevelIndex.ToThousandthString(), StringComparison.Ordinal)
+        );
         nameLabel.Text = level.NameOnMap;
         StandardUI.SetActive(!level.IsChallenge);
         ChallengeLevelUI_v2.SetActive(level.IsChallenge);
@@ -95,21 +148,29 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
 
     private void ShowRewards(LevelData level)
     {
-        bool paysYet = LevelDataManager.UnlockedRewardsYet(), isLocked = level.IsALevel && (!paysYet || level.LevelIndex == 1);
+        bool paysYet = LevelDataManager.UnlockedRewardsYet();
+        bool isLocked = level.IsALevel && (!paysYet || level.LevelIndex == 1);
         lockLabel.Text = level.IsLevelStart1
             ? LocalizedText.Get("Script/Level_Stamina_Tip_1")
             : string.Format(null, LocalizedText.Get("Script/Level_Reward_Tip"), FirstLevelWithRewards.ToThousandthString());
-        ShowChest(paysYet && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
-            ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetCurrentTierIndex()])
-            : null);
+        ShowChest(
+            paysYet && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
+                ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetCurrentTierIndex()])
+                : null
+        );
         RewardsLockIconObj.SetActive(isLocked);
-        (RewardsLockIconObj.LocalPosition, RewardsLockIconObj.LocalScale) = chest is null ? (Vector3.Zero, Vector3.One) : (new Vector3(0, -104, 0), new Vector3(0.6f, 0.6f, 1));
+        (RewardsLockIconObj.LocalPosition, RewardsLockIconObj.LocalScale) = chest is null
+            ? (Vector3.Zero, Vector3.One)
+            : (new Vector3(0, -104, 0), new Vector3(0.6f, 0.6f, 1));
 
         Array.Clear(eggs);
         if (level.IsAHomeArea)
         {
             string?[] names = [level.HomeStats?.m_bestZuvivi1, level.HomeStats?.m_bestZuvivi2, level.HomeStats?.m_bestZuvivi3];
-            var best = names.TakeWhile(static name => !string.IsNullOrEmpty(name)).Select(static name => MatchObjectDefinition.GetDefinition(name)).ToList();
+            var best = names
+                .TakeWhile(static name => !string.IsNullOrEmpty(name))
+                .Select(static name => MatchObjectDefinition.GetDefinition(name))
+                .ToList();
             (eggs[1], eggs[0], eggs[2]) = (best.ElementAtOrDefault(0), best.ElementAtOrDefault(1), best.ElementAtOrDefault(2));
         }
         else if (!isLocked)
@@ -161,8 +222,14 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         var stats = level.HomeStats;
         timeIcon.SpriteName = isHome ? "icon_power" : "icon_clock";
         timeCaption.Text = isHome ? LocalizedText.TotalZuviviPower : LocalizedText.Dialog_LevelInfo_FastestTime_Title;
-        timeLabel.Text = isHome ? (stats?.m_zuviviPower ?? 0).ToThousandthString() : level.EverCompleted ? Timer.GetDisplayString(level.BestTime, false) : " - ";
-        highScoreLabel.Text = isHome ? (stats?.m_runningScore ?? 0).ToThousandthString() : level.EverCompleted ? level.HighScore.ToThousandthString() : " - ";
+        timeLabel.Text =
+            isHome ? (stats?.m_zuviviPower ?? 0).ToThousandthString()
+            : level.EverCompleted ? Timer.GetDisplayString(level.BestTime, false)
+            : " - ";
+        highScoreLabel.Text =
+            isHome ? (stats?.m_runningScore ?? 0).ToThousandthString()
+            : level.EverCompleted ? level.HighScore.ToThousandthString()
+            : " - ";
         Slot3Container.SetActive(isHome ? stats is not null : level.HasProgressRewards);
         slot3Caption.Text = isHome ? LocalizedText.Dialog_LevelInfo_HealedLand_Title : LocalizedText.Dialog_MultiWinReward_Progress;
         if (isHome && stats is not null)
@@ -174,8 +241,12 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         else if (level.HasProgressRewards)
         {
             slot3Icon.ShowReward(level.GetProgressRewardTemplateName());
-            slot3Bar.Show(level.GetProgressPercentToProgressReward(),
-                NumberText.Of($"{level.TimesWonSinceLastReward} / {level.GetTotalWinsNeededForThisProgressReward()} {LocalizedText.Level_Wins}"));
+            slot3Bar.Show(
+                level.GetProgressPercentToProgressReward(),
+                NumberText.Of(
+                    $"{level.TimesWonSinceLastReward} / {level.GetTotalWinsNeededForThisProgressReward()} {LocalizedText.Level_Wins}"
+                )
+            );
         }
     }
 
@@ -183,7 +254,8 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     {
         bool hasSave = Level.LevelSaveFileExists(level.LevelID);
         energyCostLabel.Text = NumberText.Of($"- {LevelManager.EnergyCostOf(level, hasSave)}");
-        Label_PlayButtonText.Text = level.IsChallenge ? LocalizedText.Challenge_PlayChallenge
+        Label_PlayButtonText.Text =
+            level.IsChallenge ? LocalizedText.Challenge_PlayChallenge
             : hasSave ? LocalizedText.Level_Continue
             : level.EverCompleted ? LocalizedText.Level_PlayAgain
             : LocalizedText.Level_Play;

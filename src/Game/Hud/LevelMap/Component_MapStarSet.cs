@@ -20,7 +20,11 @@ public sealed partial class Component_MapStarSet : Component
     public void ResetPosition()
     {
         for (int i = 0; i < m_starPairs.Count; i++)
-            m_starPairs[i].Object.LocalPosition = new Vector3(m_starPairs[0].Star_Unfilled.Bounds.Size.X * (i + 0.5f - m_starPairs.Count / 2f), 0, m_starPairs[i].LocalPosition.Z);
+            m_starPairs[i].Object.LocalPosition = new Vector3(
+                m_starPairs[0].Star_Unfilled.Bounds.Size.X * (i + 0.5f - m_starPairs.Count / 2f),
+                0,
+                m_starPairs[i].LocalPosition.Z
+            );
     }
 
     protected override void OnStarted()

@@ -1,8 +1,13 @@
 namespace Zuvivi.Hud;
 
 /// <summary>How the level map opens.</summary>
-public sealed class ModalChooseLevelDefinition(bool showAssignLevel, string showLevelID, bool isNeedPlayChooseLevelBtnTween, bool isShowUseTween, bool isHideUseTween)
-    : ModalDialogDefinition("UIPanel_ChooseLevel")
+public sealed class ModalChooseLevelDefinition(
+    bool showAssignLevel,
+    string showLevelID,
+    bool isNeedPlayChooseLevelBtnTween,
+    bool isShowUseTween,
+    bool isHideUseTween
+) : ModalDialogDefinition("UIPanel_ChooseLevel")
 {
     /// <summary>The map scrolls to <see cref="showLevelID"/>.</summary>
     public bool showAssignLevel { get; } = showAssignLevel;

@@ -98,6 +98,7 @@ public sealed class UIWrapContent_ChooseLevelPage : Component
 
     private sealed record PageEntry(string PathKey, float Y)
     {
-        [SharesLife] public ChooseLevelPageContainer? Page { get; set; }
+        [SharesLife]
+        public ChooseLevelPageContainer? Page { get; set; }
     }
 }

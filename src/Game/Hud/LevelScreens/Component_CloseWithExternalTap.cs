@@ -41,7 +41,10 @@ public sealed class Component_CloseWithExternalTap : Component
         // The tap that opened it mustn't close it, nor the quick clicks after it.
         if (_justCreated)
             _justCreated = false;
-        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPointerReleased && !PressRouter.Instance.IsRepeatedClick && ExternalTap.IsOutside(Object))
+        else if (
+            Game.AndroidBackButtonOrESCPressed()
+            || Input.WasPointerReleased && !PressRouter.Instance.IsRepeatedClick && ExternalTap.IsOutside(Object)
+        )
             Hide();
     }
 }

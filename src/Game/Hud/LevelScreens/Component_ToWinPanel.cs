@@ -5,15 +5,20 @@ public sealed class Component_ToWinPanel : Component
 {
     private bool m_initialized;
 
-    [Authored] public Component_DrawnObjectIcon? m_drawnIcon_winObject { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? m_drawnIcon_winObject { get; set; }
 
-    [Authored] public Label? m_label_count { get; set; }
+    [Authored]
+    public Label? m_label_count { get; set; }
 
-    [Authored] public Label? m_label_objectName { get; set; }
+    [Authored]
+    public Label? m_label_objectName { get; set; }
 
-    [Authored] public Component_UITransition? m_transitioner { get; set; }
+    [Authored]
+    public Component_UITransition? m_transitioner { get; set; }
 
-    [Authored] public Label? titleName { get; set; }
+    [Authored]
+    public Label? titleName { get; set; }
 
     /// <summary>Another level: it is filled anew.</summary>
     public void ResetInfo() => m_initialized = false;
@@ -49,7 +54,10 @@ public sealed class Component_ToWinPanel : Component
     /// <summary>Creatures look the other way, into the panel.</summary>
     public static void ShowWinObject(Component_DrawnObjectIcon container, string templateName)
     {
-        if (DrawnObject.CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds: false) is Monster { Object: var thing } && thing.LocalScale.X > 0)
+        if (
+            DrawnObject.CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds: false) is Monster { Object: var thing }
+            && thing.LocalScale.X > 0
+        )
             thing.LocalScale *= new Vector3(-1, 1, 1);
     }
 }

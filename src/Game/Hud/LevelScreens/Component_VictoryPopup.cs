@@ -5,14 +5,20 @@ namespace Zuvivi.Hud;
 /// <summary>A celebration with a title. Without a description it ends by itself, otherwise by a click.</summary>
 public sealed class Component_VictoryPopup : Component
 {
-    private const float HeaderSeconds = 1.5f, BulletSeconds = 0.5f;
+    private const float HeaderSeconds = 1.5f;
+    private const float BulletSeconds = 0.5f;
 
     private bool inputEnabled;
     private Action? _onPopupHidden;
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
-    [Authored] private SceneObject bulletPanel { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private Label description { get; set; } = null!;
+
+    [Authored]
+    private SceneObject bulletPanel { get; set; } = null!;
 
     public void Show(string titleText, string descriptionText, Action? onHidden)
     {

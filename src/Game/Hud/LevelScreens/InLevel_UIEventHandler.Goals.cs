@@ -1,10 +1,12 @@
 using System.Collections;
+
 namespace Zuvivi.Hud;
 
 // The goals in their slots: feedback, stars, and the panel that tells about them.
 public sealed partial class InLevel_UIEventHandler
 {
-    private const float FeedbackDelay = 1.5f, SecondsToRead = 5;
+    private const float FeedbackDelay = 1.5f;
+    private const float SecondsToRead = 5;
 
     public static bool SupportsGoal(int slot) => slot < (Goals?.GoalButtons_Empty.Length ?? 0);
 
@@ -47,11 +49,14 @@ public sealed partial class InLevel_UIEventHandler
         HideGoalInfoPanel();
     }
 
-    [Authored] public void Goal1_InfoPanelToggle() => ToggleGoalInfoPanel(0);
+    [Authored]
+    public void Goal1_InfoPanelToggle() => ToggleGoalInfoPanel(0);
 
-    [Authored] public void Goal2_InfoPanelToggle() => ToggleGoalInfoPanel(1);
+    [Authored]
+    public void Goal2_InfoPanelToggle() => ToggleGoalInfoPanel(1);
 
-    [Authored] public void Goal3_InfoPanelToggle() => ToggleGoalInfoPanel(2);
+    [Authored]
+    public void Goal3_InfoPanelToggle() => ToggleGoalInfoPanel(2);
 
     public void ToggleGoalInfoPanel(int slot)
     {
@@ -83,7 +88,8 @@ public sealed partial class InLevel_UIEventHandler
         Goals?.goalInfoPanel.OrNone()?.Universal_Goals_InfoPanel.TrySetActive(false);
     }
 
-    [Authored] public void GoalInfoPanelClicked() => HideGoalInfoPanel();
+    [Authored]
+    public void GoalInfoPanelClicked() => HideGoalInfoPanel();
 
     public void ShowToWinInfoPanel()
     {
@@ -104,7 +110,8 @@ public sealed partial class InLevel_UIEventHandler
             ShowToWinInfoPanel();
     }
 
-    [Authored] public void OnZereButtonTapped() => ToWinGoal_InfoPanelToggle();
+    [Authored]
+    public void OnZereButtonTapped() => ToWinGoal_InfoPanelToggle();
 
     /// <summary>Shows how many stars the player has; not at all before the first.</summary>
     public static void ForceUpdateHomeStarTally(bool playFeedback, bool forceReset)
@@ -120,7 +127,11 @@ public sealed partial class InLevel_UIEventHandler
         var entered = LevelManager.Instance?.lastEnterLevelInfo;
         var last = LevelDataManager.LevelData[entered?.lastEnterLevelID ?? ""];
         var state = Session.Of<State>();
-        bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false } || last.DisplayStars <= entered!.oldStarCount;
+        bool isUpToDate =
+            forceReset
+            || fromLevelFlagEnd
+            || last is null or { IsNormalLevel: false, IsChallenge: false }
+            || last.DisplayStars <= entered!.oldStarCount;
         state.ShownStars = isUpToDate ? stars : state.ShownStars ?? stars;
         container.StarTally_Label.SetText(state.ShownStars.Value.ToThousandthString());
         if (!playFeedback)
@@ -139,7 +150,8 @@ public sealed partial class InLevel_UIEventHandler
         container.goalStarGrid.OrNone()?.Reposition();
         if (!Game.InAnEventArea || Game.CurrentLevel?.Data is not { } level)
             return;
-        int done = level.GoalsCompleteInAllChains, all = level.GoalChainTotalCount;
+        int done = level.GoalsCompleteInAllChains;
+        int all = level.GoalChainTotalCount;
         if (delay > 0)
             DelayInvoke.DelayDo(Show, delay);
         else
@@ -222,7 +234,11 @@ public sealed partial class InLevel_UIEventHandler
     private static void ShowCompletion(int slot, Goal goal)
     {
         // A lesson leads to this star.
-        if (Goals is not { } container || !IsIn(slot, goal) || Game.InAHomeArea && goal is { ChainID: GoalChainID.C, ChainQuestNumber: 1 } && UI_TutorManager.Instance.IsTutoring())
+        if (
+            Goals is not { } container
+            || !IsIn(slot, goal)
+            || Game.InAHomeArea && goal is { ChainID: GoalChainID.C, ChainQuestNumber: 1 } && UI_TutorManager.Instance.IsTutoring()
+        )
             return;
         container.GoalButtons_Bg[slot].SetActive(true);
         container.GoalButtons_Full[slot].SetActive(true);

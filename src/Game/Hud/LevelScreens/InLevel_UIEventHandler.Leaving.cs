@@ -19,7 +19,13 @@ public sealed partial class InLevel_UIEventHandler
         }
         else if (_isChallengeLevel && !challengePurchaseRejected)
         {
-            UIManager.Show(new ChallengeExitDefinition(static () => UberShopSystem.OpenUberShop(ShowUIType.AddFirst), ShowBuyTimePopup, () => LevelOptionsButtonClicked(true)));
+            UIManager.Show(
+                new ChallengeExitDefinition(
+                    static () => UberShopSystem.OpenUberShop(ShowUIType.AddFirst),
+                    ShowBuyTimePopup,
+                    () => LevelOptionsButtonClicked(true)
+                )
+            );
             ChallengeLevelController.SendFunnelStep("stuck");
         }
         else
@@ -34,7 +40,12 @@ public sealed partial class InLevel_UIEventHandler
         if (!_isChallengeLevel)
             return;
         var clock = ChallengeLevelController.Instance!;
-        UIManager.Show(ModalDialogDefinition.Create("UIPanel_BuyMoreTime").SetCallbacks(clock.OnExtraTimePurchased, clock.OnExtraTimeCancelled).SetAD(true, ADRewardType.LevelTime));
+        UIManager.Show(
+            ModalDialogDefinition
+                .Create("UIPanel_BuyMoreTime")
+                .SetCallbacks(clock.OnExtraTimePurchased, clock.OnExtraTimeCancelled)
+                .SetAD(true, ADRewardType.LevelTime)
+        );
         ChallengeLevelController.SendFunnelStep("add_time");
     }
 
@@ -69,7 +80,8 @@ public sealed partial class InLevel_UIEventHandler
             hud.mainPanel.SetPremiumBtnDepth(true, true);
         }
 
-        static void OpenVictory() => UIManager.Show(ModalDialogDefinition.Create("UIPanel_ChallengeVictory").SetExternalTapClose(false), ShowUIType.ReplaceFirst);
+        static void OpenVictory() =>
+            UIManager.Show(ModalDialogDefinition.Create("UIPanel_ChallengeVictory").SetExternalTapClose(false), ShowUIType.ReplaceFirst);
     }
 
     public static void DoneWithBringHomeMenuClicked(Component_BringHomeMenu menu)

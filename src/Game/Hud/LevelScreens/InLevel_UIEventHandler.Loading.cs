@@ -17,7 +17,8 @@ public sealed partial class InLevel_UIEventHandler
     private bool _isChallengeLevel;
 
     /// <summary>For a level with a background picture; the sea needs none.</summary>
-    [Authored(Optional = true)] public SpriteRenderer? backgroundRenderer { get; set; }
+    [Authored(Optional = true)]
+    public SpriteRenderer? backgroundRenderer { get; set; }
 
     /// <summary>The background that the level began with.</summary>
     public Sprite? _originalBackgroundSprite { get; private set; }
@@ -41,7 +42,11 @@ public sealed partial class InLevel_UIEventHandler
         {
             MyDebug.LogErrorSp("CompletedLoadPayData error!" + e);
         }
-        if (Game.CurrentLevel is not { Data: { } level } current || CommonUISystem.Instance is not { } hud || hud.mainPanel.OrNone() is not { } panel)
+        if (
+            Game.CurrentLevel is not { Data: { } level } current
+            || CommonUISystem.Instance is not { } hud
+            || hud.mainPanel.OrNone() is not { } panel
+        )
             return;
         try
         {
@@ -74,8 +79,12 @@ public sealed partial class InLevel_UIEventHandler
         }
     }
 
-    private static bool ShouldAutoShowCampProfileUI => QVServices.GetGameBackendService.IsAvailable && TomeTip.EverViewed("SD_CampWelcome")
-        && IsFriendModeRequirementMet && QVNakamaFriendService.Instance is { IsSocialModuleEnabled: true } friends && !friends.HasCampProfileBeenSet();
+    private static bool ShouldAutoShowCampProfileUI =>
+        QVServices.GetGameBackendService.IsAvailable
+        && TomeTip.EverViewed("SD_CampWelcome")
+        && IsFriendModeRequirementMet
+        && QVNakamaFriendService.Instance is { IsSocialModuleEnabled: true } friends
+        && !friends.HasCampProfileBeenSet();
 
     // Players write the names of their camps, so they may hold what looks like markup.
     private static void Greet(LevelData level)
@@ -91,13 +100,13 @@ public sealed partial class InLevel_UIEventHandler
     {
         ChallengeLevelController.Instance!.Init(level.GetChallengeTimeLimit(level.TimesWon));
         UIManager.Show(new ModalDialogDefinition_ChallengeIntro(level, () =>
-        {
-            var countdown = new ModalDialogDefinition_ChallengeCountDown(level.DisplayStars + 1);
-            if (Game.CurrentLevel?.ShowLevelStartTipAndStartMusic() == true)
-                _waitingForTutorialComplete = countdown;
-            else
-                UIManager.Show(countdown);
-        }));
+            {
+                var countdown = new ModalDialogDefinition_ChallengeCountDown(level.DisplayStars + 1);
+                if (Game.CurrentLevel?.ShowLevelStartTipAndStartMusic() == true)
+                    _waitingForTutorialComplete = countdown;
+                else
+                    UIManager.Show(countdown);
+            }));
         ChallengeLevelController.SendFunnelStep("start");
     }
 
@@ -142,7 +151,13 @@ public sealed partial class InLevel_UIEventHandler
             hud.CreateOrRefreshTipHeadLine(MergeTip);
         if (level.TimesWon + level.TimesLost > 0)
             yield break;
-        int step = level.LevelID switch { "Level_1_1" => 21, "Level_1_2" => 22, "Level_1_3" => 23, _ => 0 };
+        int step = level.LevelID switch
+        {
+            "Level_1_1" => 21,
+            "Level_1_2" => 22,
+            "Level_1_3" => 23,
+            _ => 0,
+        };
         if (step > 0)
             GuidePlayManager.SetStep(step);
     }

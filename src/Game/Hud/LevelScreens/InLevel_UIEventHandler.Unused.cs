@@ -10,7 +10,10 @@ public sealed partial class InLevel_UIEventHandler
     /// <summary>Adds a mystery egg to what waits to be brought home.</summary>
     public static void Ad_SaveBringHomeReward()
     {
-        if (MatchObjectDefinition.GetDefinition("Mystery_Egg_" + Globals.RandomInt(1, 3)) is not { } egg || DrawnObject.Create_SaveData(egg) is not { } item)
+        if (
+            MatchObjectDefinition.GetDefinition("Mystery_Egg_" + Globals.RandomInt(1, 3)) is not { } egg
+            || DrawnObject.Create_SaveData(egg) is not { } item
+        )
             return;
         item.m_onTapCostPaid = true;
         if (Game.CurrentLevel is { Data.IsAHomeArea: false } level)

@@ -14,17 +14,23 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public float ProgressBarWidth => 300;
 
     /// <summary>The hint for what happens when the dragged item is dropped there.</summary>
-    [Authored] public SceneObject? DropTargetInfo { get; set; }
+    [Authored]
+    public SceneObject? DropTargetInfo { get; set; }
 
-    [Authored] public Label? DropTargetText { get; set; }
+    [Authored]
+    public Label? DropTargetText { get; set; }
 
-    [Authored] public SceneObject[] ParticalBubbles { get; set; } = [];
+    [Authored]
+    public SceneObject[] ParticalBubbles { get; set; } = [];
 
-    [Authored] public SceneObject? HomeAreaDecoration { get; set; }
+    [Authored]
+    public SceneObject? HomeAreaDecoration { get; set; }
 
-    [Authored] public SceneObject? LevelBgTF { get; set; }
+    [Authored]
+    public SceneObject? LevelBgTF { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? CampLevelBG { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? CampLevelBG { get; set; }
 
     /// <summary>The root of the level's widgets.</summary>
     public static SceneObject? UIRootTF
@@ -44,7 +50,11 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static bool IsFriendModeRequirementMet => DrawnObject.TotalZuviviPower > 7;
 
     /// <summary>The level map has been seen since the last level, so the new stars may show.</summary>
-    public static bool fromLevelFlagEnd { get => Session.Of<State>().FromLevelEnd; set => Session.Of<State>().FromLevelEnd = value; }
+    public static bool fromLevelFlagEnd
+    {
+        get => Session.Of<State>().FromLevelEnd;
+        set => Session.Of<State>().FromLevelEnd = value;
+    }
 
     private static UI_GoalContainer? Goals => CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone();
 
@@ -78,7 +88,11 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     {
         if (fogArea.m_fogGoal is { } goal)
             UIManager.Instance?.OpenUIPanel(
-                new ModalDefinition_GoalFogInfo(goal.m_countLabelText, goal.Text, LocalizedText.Get("UI/Challenge/ElfPower")), UILayer.Popup, ShowUIType.AddFirst, true);
+                new ModalDefinition_GoalFogInfo(goal.m_countLabelText, goal.Text, LocalizedText.Get("UI/Challenge/ElfPower")),
+                UILayer.Popup,
+                ShowUIType.AddFirst,
+                true
+            );
     }
 
     public static void ShowZuviviBook()
@@ -100,7 +114,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void HideDropTargetInfo() => Instance?.DropTargetInfo.TrySetActive(false);
 
     /// <summary>The selected item does what a tap on it does.</summary>
-    [Authored] public void ObjectInfoActionButtonClicked() => CommonUISystem.Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone()?.TryTriggerObjectAction();
+    [Authored]
+    public void ObjectInfoActionButtonClicked() =>
+        CommonUISystem.Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone()?.TryTriggerObjectAction();
 
     public void ShowLoadTransition(string text) => CommonUISystem.Instance?.uiPanel_loadPanel.OrNone()?.ShowLoadTransition(text);
 

@@ -3,19 +3,39 @@ namespace Zuvivi.Hud;
 /// <summary>The win screen. The level's win sequence shows its pieces one after the other.</summary>
 public sealed class UIPanel_LevelComplete : Component
 {
-    [Authored] private Component_UITransition bg { get; set; } = null!;
-    [Authored] private Widget Headline_LevelCompleteBanner { get; set; } = null!;
-    [Authored] private SceneObject tapToContinue { get; set; } = null!;
-    [Authored] private SceneObject Win_Star_Container { get; set; } = null!;
-    [Authored] private Widget[] emptyStars { get; set; } = [];
-    [Authored] private Widget[] fullStars { get; set; } = [];
-    [Authored] private Component_UITransition Win_AllScoreContainer { get; set; } = null!;
-    [Authored] private Label Win_Label_HighScore { get; set; } = null!;
-    [Authored] private Label Win_Label_YourScore { get; set; } = null!;
-    [Authored] private SceneObject Win_NewHighScoreStamp { get; set; } = null!;
+    [Authored]
+    private Component_UITransition bg { get; set; } = null!;
+
+    [Authored]
+    private Widget Headline_LevelCompleteBanner { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tapToContinue { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Win_Star_Container { get; set; } = null!;
+
+    [Authored]
+    private Widget[] emptyStars { get; set; } = [];
+
+    [Authored]
+    private Widget[] fullStars { get; set; } = [];
+
+    [Authored]
+    private Component_UITransition Win_AllScoreContainer { get; set; } = null!;
+
+    [Authored]
+    private Label Win_Label_HighScore { get; set; } = null!;
+
+    [Authored]
+    private Label Win_Label_YourScore { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Win_NewHighScoreStamp { get; set; } = null!;
 
     /// <summary>The stamps for a good, a great and an epic score.</summary>
-    [Authored] private SceneObject[] qualityStamps { get; set; } = [];
+    [Authored]
+    private SceneObject[] qualityStamps { get; set; } = [];
 
     public void ShowBanner()
     {
@@ -53,12 +73,15 @@ public sealed class UIPanel_LevelComplete : Component
             AudioManager.Play(AudioManager.SFX_GotAllStarsOnWinScreen);
     }
 
-    public static void PlayStarSound(int starNum) => AudioManager.Play(starNum switch
-    {
-        3 => AudioManager.SFX_StarAppearsOnWinScreen_Star3,
-        2 => AudioManager.SFX_StarAppearsOnWinScreen_Star2,
-        _ => AudioManager.SFX_StarAppearsOnWinScreen_Star1,
-    });
+    public static void PlayStarSound(int starNum) =>
+        AudioManager.Play(
+            starNum switch
+            {
+                3 => AudioManager.SFX_StarAppearsOnWinScreen_Star3,
+                2 => AudioManager.SFX_StarAppearsOnWinScreen_Star2,
+                _ => AudioManager.SFX_StarAppearsOnWinScreen_Star1,
+            }
+        );
 
     public void Win_ShowScoreUIChunk(int highScore)
     {

@@ -3,10 +3,17 @@ namespace Zuvivi.Hud;
 /// <summary>Tells what the level is won with.</summary>
 public sealed class UIPanel_LevelWinTargetInfoPanel : PopupUIBase
 {
-    [Authored] private Label header { get; set; } = null!;
-    [Authored] private Label makeTip { get; set; } = null!;
-    [Authored] private Label targetAmount { get; set; } = null!;
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private Label header { get; set; } = null!;
+
+    [Authored]
+    private Label makeTip { get; set; } = null!;
+
+    [Authored]
+    private Label targetAmount { get; set; } = null!;
+
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
 
     /// <summary>What follows when it closes.</summary>
     public Action? extraAction { get; set; }

@@ -16,15 +16,20 @@ public sealed partial class CommonUISystem
             if (!IsCalendarOpen || LoginRewardSystem.IsBehindFog)
                 return false;
             var (newcomers, calendar) = (FreshmanRewardSystem.Instance, LoginRewardSystem.Instance);
-            return newcomers.IsFreshman ? newcomers.GetConfigSuccess && !calendar.hasShown7Day && newcomers.CheckIfShowPip()
+            return newcomers.IsFreshman
+                ? newcomers.GetConfigSuccess && !calendar.hasShown7Day && newcomers.CheckIfShowPip()
                 : HasDailyRewards && !calendar.IsTodayCollectedNormal && !calendar.hasShown30Day && !IsMonthMissing;
         }
     }
 
     /// <summary>The fog before the calendar has lifted.</summary>
-    public static bool IsFirstSignInDue => IsCalendarOpen && !LoginRewardSystem.IsBehindFog && FreshmanRewardSystem.Instance is { IsFreshman: true, IsSignInNeverCollected: true };
+    public static bool IsFirstSignInDue =>
+        IsCalendarOpen
+        && !LoginRewardSystem.IsBehindFog
+        && FreshmanRewardSystem.Instance is { IsFreshman: true, IsSignInNeverCollected: true };
 
-    public static bool IsDiamondDepleteDue => DiamondDepleteManager.Instance.isOpen && DrawnObject.TotalZuviviPower > PowerForGems && Billing.MayOffer();
+    public static bool IsDiamondDepleteDue =>
+        DiamondDepleteManager.Instance.isOpen && DrawnObject.TotalZuviviPower > PowerForGems && Billing.MayOffer();
 
     private static bool IsCalendarOpen => GuidePlayManager.IsNoPlay && LevelDataManager.IsFirstLevelWon;
 
@@ -40,7 +45,11 @@ public sealed partial class CommonUISystem
         var calendar = LoginRewardSystem.Instance;
         if (FreshmanRewardSystem.Instance.IsFreshman || !HasDailyRewards || !NetworkHelper.isGetServerSuccess)
             return;
-        if (!Game.InAHomeArea || !IsMonthMissing || calendar.IsTodayCollectedNormal && calendar.IsTodayCollectedAD && ADShopSystem.Instance.IsTodayAllCollected)
+        if (
+            !Game.InAHomeArea
+            || !IsMonthMissing
+            || calendar.IsTodayCollectedNormal && calendar.IsTodayCollectedAD && ADShopSystem.Instance.IsTodayAllCollected
+        )
             calendar.onClickCollectBtn?.Invoke();
     }
 

@@ -17,7 +17,8 @@ public sealed partial class CommonUISystem
 
     private Label? TipLabel => mainPanel.OrNone()?.tipLabel.OrNone();
 
-    public static bool CheckEnergyMax() => Currencies.currentShowCountDict[CurrencyID.Energy] >= Currencies.GetCurrencyCaps(CurrencyID.Energy);
+    public static bool CheckEnergyMax() =>
+        Currencies.currentShowCountDict[CurrencyID.Energy] >= Currencies.GetCurrencyCaps(CurrencyID.Energy);
 
     public void UpdatePerSecond_UI()
     {
@@ -72,7 +73,15 @@ public sealed partial class CommonUISystem
                 RefreshDailyActivityPip();
         }
         RemindOfLevels(seconds);
-        if (mainPanel.OrNone()?.GoalContainer.OrNone()?.goalInfoPanel.OrNone()?.Universal_Goals_InfoPanel.OrNone()?.Get<Component_CloseWithExternalTap>() is { } close)
+        if (
+            mainPanel
+                .OrNone()
+                ?.GoalContainer.OrNone()
+                ?.goalInfoPanel.OrNone()
+                ?.Universal_Goals_InfoPanel.OrNone()
+                ?.Get<Component_CloseWithExternalTap>() is
+            { } close
+        )
             close.Enabled = !UI_TutorManager.Instance.IsTutoring();
     }
 

@@ -68,9 +68,23 @@ public sealed partial class CommonUISystem
         panel.SetNetworkState(false, true);
         SceneObject?[] gone =
         [
-            panel.profile, panel.battlePassContainer, panel.DiscoveryHudButton!.Object, panel.UberShopButton!.Object, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
-            panel.Obj_ZuviviBookButton, panel.Obj_Bar_Coins.OrNone()?.Object, panel.Obj_Bar_Stone.OrNone()?.Object, panel.Obj_Bar_Premium.OrNone()?.Object,
-            panel.GuideYinyingTF, panel.WinTargetContainer, panel.ScrollLockButton.OrNone()?.Object, panel.Headline_threeCombineTF,
+            panel.profile,
+            panel.battlePassContainer,
+            panel.DiscoveryHudButton!.Object,
+            panel.UberShopButton!.Object,
+            panel.friendBtn,
+            panel.ObjectInfoBar.OrNone()?.Object,
+            panel.settingBtn,
+            panel.btn_chooseLevel,
+            panel.btn_backHome,
+            panel.Obj_ZuviviBookButton,
+            panel.Obj_Bar_Coins.OrNone()?.Object,
+            panel.Obj_Bar_Stone.OrNone()?.Object,
+            panel.Obj_Bar_Premium.OrNone()?.Object,
+            panel.GuideYinyingTF,
+            panel.WinTargetContainer,
+            panel.ScrollLockButton.OrNone()?.Object,
+            panel.Headline_threeCombineTF,
         ];
         foreach (var piece in gone)
             piece.TrySetActive(false);
@@ -97,7 +111,10 @@ public sealed partial class CommonUISystem
 
     private void HideLoadScreen()
     {
-        float delay = UIManager.returnHomeCallBack is not null ? 0.3f : Game.InAwayLevel ? 0.1f : 0;
+        float delay =
+            UIManager.returnHomeCallBack is not null ? 0.3f
+            : Game.InAwayLevel ? 0.1f
+            : 0;
         if (delay == 0)
             uiPanel_loadPanel.OrNone()?.HideLoadTransition();
         else
@@ -155,7 +172,10 @@ public sealed partial class CommonUISystem
         RefreshElfInfinityEnergy(true);
         // Its button stands there before the greetings and lessons that speak of it.
         LoginRewardSystem.Instance.ShowOrHideBtn();
-        if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
+        if (
+            LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id
+            && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false }
+        )
             AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)
         {

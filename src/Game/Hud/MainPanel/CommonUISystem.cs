@@ -9,24 +9,32 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     private const string Headline = "Headline_UnLockHome";
 
-    [Authored(Optional = true)] public UIPanel_MainPanel? mainPanel { get; set; }
+    [Authored(Optional = true)]
+    public UIPanel_MainPanel? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
-    [Authored] public int playerProfileCount { get; set; } = 16;
+    [Authored]
+    public int playerProfileCount { get; set; } = 16;
 
     /// <summary>What covers the screen while levels change.</summary>
-    [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
+    [Authored]
+    public UIPanel_Loading? uiPanel_loadPanel { get; set; }
 
     /// <summary>The win screen; made when it is first needed.</summary>
-    [SharesLife] public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
+    [SharesLife]
+    public UIPanel_LevelComplete LevelCompletePanel =>
+        field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
 
-    [Authored(Optional = true)] public SceneObject? UI_Restore { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? UI_Restore { get; set; }
 
     /// <summary>The HUD in a friend's camp.</summary>
-    [Authored(Optional = true)] public UIPanel_FriendPanel? friendPanel { get; set; }
+    [Authored(Optional = true)]
+    public UIPanel_FriendPanel? friendPanel { get; set; }
 
     /// <summary>A visited camp has none.</summary>
-    [Authored(Optional = true)] public SceneObject? LegendaryItemsShowcase { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? LegendaryItemsShowcase { get; set; }
 
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
@@ -35,16 +43,23 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public bool AreButtonsGone { get; private set; }
 
     /// <summary>The player's picture on the button of the profile.</summary>
-    [SharesLife] public PictureWidget? profileCom { get; private set; }
+    [SharesLife]
+    public PictureWidget? profileCom { get; private set; }
 
     public string currentTipHeadLineStrKey { get; private set; } = "";
 
     /// <summary>The goal whose text shows; -1 for none.</summary>
-    public static int m_activeGoalInfoPanel { get => Session.Of<Goals>().Shown; set => Session.Of<Goals>().Shown = value; }
+    public static int m_activeGoalInfoPanel
+    {
+        get => Session.Of<Goals>().Shown;
+        set => Session.Of<Goals>().Shown = value;
+    }
 
     /// <summary>Items let go near it are sold.</summary>
-    public static Vector3? SellButtonWorldPosition => Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone()?.SellBtn.OrNone() is { ActiveInHierarchy: true } button
-        ? GuiManager.GetWorldPositionOfGUI(button) : null;
+    public static Vector3? SellButtonWorldPosition =>
+        Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone()?.SellBtn.OrNone() is { ActiveInHierarchy: true } button
+            ? GuiManager.GetWorldPositionOfGUI(button)
+            : null;
 
     public static SceneObject? StoneBarIcon => Instance?.mainPanel.OrNone()?.Bar_Stone.OrNone()?.m_iconSprite.OrNone()?.Object;
 
@@ -75,8 +90,13 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         var energy = ElfInfinityEnergy.Instance;
         bool isShown = canShow && energy.IsInInfinity();
-        float left = isShown && energy.GetInfinityTotalSecond() > 0 ? (float)energy.GetInfinityTimeLeft().TotalSeconds / energy.GetInfinityTotalSecond() : 0;
-        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, 1 - left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(energy.GetInfinityTimeLeft()) : "");
+        float left =
+            isShown && energy.GetInfinityTotalSecond() > 0
+                ? (float)energy.GetInfinityTimeLeft().TotalSeconds / energy.GetInfinityTotalSecond()
+                : 0;
+        mainPanel
+            .OrNone()
+            ?.SetElfInfinityEnergy(isShown, 1 - left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(energy.GetInfinityTimeLeft()) : "");
     }
 
     public static void ClearAllDrawnObjectsArrow()
@@ -158,8 +178,12 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>Refreshes the shop's tabs, and the red dot of its HUD button from what they hold.</summary>
     public static void RefreshUberShop()
     {
-        int news = Component_TimedShopMenu.TimedShopNewItemCount + Component_ShopMenu.EggShopReadyToUnlockCount + Component_ShopMenu.ChestShopReadyToUnlockCount
-            + Component_ShopMenu.ChestShopFreeItemCount + Component_BuildMenu.BuildShopReadyToUnlockCount;
+        int news =
+            Component_TimedShopMenu.TimedShopNewItemCount
+            + Component_ShopMenu.EggShopReadyToUnlockCount
+            + Component_ShopMenu.ChestShopReadyToUnlockCount
+            + Component_ShopMenu.ChestShopFreeItemCount
+            + Component_BuildMenu.BuildShopReadyToUnlockCount;
         UberShopSystem.RefreshUberShop();
         Instance?.mainPanel.OrNone()?.UberShopButton!.SetPipStatusInHome(news);
     }

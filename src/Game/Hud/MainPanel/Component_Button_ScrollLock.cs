@@ -7,11 +7,14 @@ public sealed partial class Component_Button_ScrollLock : Component
     private static readonly Vector2 besideArrow = new(-185, -66);
 
     /// <summary>The dark overlay of the unlocked state.</summary>
-    [Authored] public SceneObject Obj_LockDark { get; set; } = null!;
+    [Authored]
+    public SceneObject Obj_LockDark { get; set; } = null!;
 
-    [Authored] public SpriteWidget lockIcon { get; set; } = null!;
+    [Authored]
+    public SpriteWidget lockIcon { get; set; } = null!;
 
-    [Authored] public Component_UI_ShakeAnim shakeAnimComponent { get; set; } = null!;
+    [Authored]
+    public Component_UI_ShakeAnim shakeAnimComponent { get; set; } = null!;
 
     public static void Init_LevelLoaded()
     {
@@ -50,8 +53,14 @@ public sealed partial class Component_Button_ScrollLock : Component
 
     /// <summary>Asks before it toggles.</summary>
     [Authored]
-    public void ButtonPressedPopup() => UIUtil.OpenGeneralConfirmPanel(
-        "", LocalizedText.Get(Game.ScrollLock_SavedState ? "UI/LockScreen/Close" : "UI/LockScreen/Open"), LocalizedText.Get("Script/FreeChoiceStore_6"), Event_ButtonPressed, null);
+    public void ButtonPressedPopup() =>
+        UIUtil.OpenGeneralConfirmPanel(
+            "",
+            LocalizedText.Get(Game.ScrollLock_SavedState ? "UI/LockScreen/Close" : "UI/LockScreen/Open"),
+            LocalizedText.Get("Script/FreeChoiceStore_6"),
+            Event_ButtonPressed,
+            null
+        );
 
     public void StartShake() => shakeAnimComponent.EnableAnim();
 

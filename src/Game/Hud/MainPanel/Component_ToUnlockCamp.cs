@@ -6,8 +6,11 @@ public sealed class Component_ToUnlockCamp : Component
     private const int k_numLevelsToUnlockCamp = 6;
     private const int k_numLevelsBeforeWhichDoNotShow = 2;
 
-    [Authored] private SceneObject m_container { get; set; } = null!;
-    [Authored] private Label m_label { get; set; } = null!;
+    [Authored]
+    private SceneObject m_container { get; set; } = null!;
+
+    [Authored]
+    private Label m_label { get; set; } = null!;
 
     protected override void OnStarted()
     {
@@ -17,7 +20,8 @@ public sealed class Component_ToUnlockCamp : Component
             Destroy();
             return;
         }
-        int won = LevelDataManager.GetNumLevelsWon(), left = k_numLevelsToUnlockCamp - won;
+        int won = LevelDataManager.GetNumLevelsWon();
+        int left = k_numLevelsToUnlockCamp - won;
         // The text has no word for "levels" of its own.
         string levels = LocalizedText.Join($"{left}", left == 1 ? LocalizedText.GameLevel_Singular : LocalizedText.GameLevel_Plural);
         m_label.Text = LocalizedText.ToUnlockCamp.Replace("{0}", levels, StringComparison.Ordinal);

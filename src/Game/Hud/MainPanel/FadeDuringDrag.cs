@@ -3,7 +3,8 @@ namespace Zuvivi.Hud;
 /// <summary>Lets the land be seen through its widget while the player drags an item or the view.</summary>
 public sealed class FadeDuringDrag : Component
 {
-    private const float Faded = 0.25f, AlphaPerSecond = 4;
+    private const float Faded = 0.25f;
+    private const float AlphaPerSecond = 4;
 
     // Pictures of items are no widgets, and don't fade with theirs.
     private readonly List<(Renderer Picture, Color Color)> pictures = [];

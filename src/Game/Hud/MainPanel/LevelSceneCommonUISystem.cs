@@ -5,9 +5,11 @@ public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISyste
 {
     private const float CreatureScale = 2.2f;
 
-    [Authored] public SceneObject? BabyTask { get; set; }
+    [Authored]
+    public SceneObject? BabyTask { get; set; }
 
-    [Authored] public Label? BabyTask_Label { get; set; }
+    [Authored]
+    public Label? BabyTask_Label { get; set; }
 
     public SceneObject? battlePassBtnGO { get; private set; }
 

@@ -6,13 +6,21 @@ public sealed partial class UIMostTopInteractiveMask : Component
     private float lifeTime;
     private bool useUpdate;
 
-    [Authored] private SceneObject blackBg { get; set; } = null!;
-    [Authored] private SceneObject iconTxtPanel { get; set; } = null!;
-    [Authored] private Label UiLabel { get; set; } = null!;
+    [Authored]
+    private SceneObject blackBg { get; set; } = null!;
+
+    [Authored]
+    private SceneObject iconTxtPanel { get; set; } = null!;
+
+    [Authored]
+    private Label UiLabel { get; set; } = null!;
 
     /// <summary>Made, closed, on first use.</summary>
-    public static UIMostTopInteractiveMask Instance => UIManager.GetUIParent(UILayer.MostTop)!.GetBelow<UIMostTopInteractiveMask>(includeInactive: true)
-        ?? UIPoolManager.Instance!.Spawn("UI_InputBlocker", UIManager.GetUIParent(UILayer.MostTop), active: false)!.Get<UIMostTopInteractiveMask>()!;
+    public static UIMostTopInteractiveMask Instance =>
+        UIManager.GetUIParent(UILayer.MostTop)!.GetBelow<UIMostTopInteractiveMask>(includeInactive: true)
+        ?? UIPoolManager
+            .Instance!.Spawn("UI_InputBlocker", UIManager.GetUIParent(UILayer.MostTop), active: false)!
+            .Get<UIMostTopInteractiveMask>()!;
 
     public bool IsShowing() => Object.Active;
 

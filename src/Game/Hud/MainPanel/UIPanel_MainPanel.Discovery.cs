@@ -10,23 +10,31 @@ public sealed partial class UIPanel_MainPanel
     private readonly List<Motion> discoveryMotions = [];
     private Routine? nextDiscoveryStep;
 
-    [Authored] public HUD_Button_Discovery? DiscoveryHudButton { get; set; }
+    [Authored]
+    public HUD_Button_Discovery? DiscoveryHudButton { get; set; }
 
-    [Authored] public SceneObject? discoveryRed { get; set; }
+    [Authored]
+    public SceneObject? discoveryRed { get; set; }
 
-    [Authored] public SceneObject? discoveryIcon { get; set; }
+    [Authored]
+    public SceneObject? discoveryIcon { get; set; }
 
     /// <summary>Where the icon rests.</summary>
-    [Authored] public SceneObject? discoveryIconStartPosition { get; set; }
+    [Authored]
+    public SceneObject? discoveryIconStartPosition { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? m_drawnIcon_Target { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? m_drawnIcon_Target { get; set; }
 
     public void RefreshDiscoveryRed() => DiscoveryHudButton.OrNone()?.RefreshRed(discoveryRed);
 
     public void SetDicoveryIcon(string templateName)
     {
-        if (DiscoveryHudButton.OrNone() is not { Object.ActiveInHierarchy: true } || HudButtons.Find("Btn_Discovery").IsLessonPending
-            || m_drawnIcon_Target.OrNone() is not { } target)
+        if (
+            DiscoveryHudButton.OrNone() is not { Object.ActiveInHierarchy: true }
+            || HudButtons.Find("Btn_Discovery").IsLessonPending
+            || m_drawnIcon_Target.OrNone() is not { } target
+        )
             return;
         // The next discovery takes the place of one that still shows.
         nextDiscoveryStep?.Stop();

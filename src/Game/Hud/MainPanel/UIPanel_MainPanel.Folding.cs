@@ -7,9 +7,20 @@ public sealed partial class UIPanel_MainPanel
     private const float BesideColumn = 15;
     private const float ButtonWidth = 100;
 
-    [SharesLife] private SceneObject? foldBtnsContainer;
-    [SharesLife] private Grid? foldBtnsContainerGrid;
-    [SharesLife] private SceneObject? btn_fold, btn_email, pip_mail;
+    [SharesLife]
+    private SceneObject? foldBtnsContainer;
+
+    [SharesLife]
+    private Grid? foldBtnsContainerGrid;
+
+    [SharesLife]
+    private SceneObject? btn_fold;
+
+    [SharesLife]
+    private SceneObject? btn_email;
+
+    [SharesLife]
+    private SceneObject? pip_mail;
     private SceneObject? pip_fold;
 
     /// <summary>The player has opened the column.</summary>

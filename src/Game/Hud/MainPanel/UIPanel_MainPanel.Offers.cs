@@ -9,7 +9,8 @@ public sealed partial class UIPanel_MainPanel
 
     public SceneObject btn_giftCenter { get; private set; } = null!;
 
-    [SharesLife] public SceneObject btn_cumulativePayment { get; private set; } = null!;
+    [SharesLife]
+    public SceneObject btn_cumulativePayment { get; private set; } = null!;
 
     public SceneObject btn_DiamondDeplete { get; private set; } = null!;
 

@@ -8,7 +8,12 @@ public sealed partial class UIPanel_MainPanel
     [Authored]
     public void ClickSettingBtn()
     {
-        Open(Game.InAHomeArea ? "Setting/UIPanel_Setting" : "Setting/UIPanel_SettingInEvent", UILayer.Normal, ShowUIType.AddFirst, hideOthers: Game.InAHomeArea);
+        Open(
+            Game.InAHomeArea ? "Setting/UIPanel_Setting" : "Setting/UIPanel_SettingInEvent",
+            UILayer.Normal,
+            ShowUIType.AddFirst,
+            hideOthers: Game.InAHomeArea
+        );
         ClickFoldBtn();
     }
 
@@ -68,9 +73,11 @@ public sealed partial class UIPanel_MainPanel
 
     public static void OnClickHalloweenBtn() => HalloweenPackManager.Instance.OnClickOpenHalloweenBtn();
 
-    [Authored] public void ClickProfileBtn() => Open(new ProfileModalDefinition());
+    [Authored]
+    public void ClickProfileBtn() => Open(new ProfileModalDefinition());
 
-    [Authored] public void ClickEventColorBubble() => Open("UIPanel_Activity_MoonColorBubble", UILayer.Popup);
+    [Authored]
+    public void ClickEventColorBubble() => Open("UIPanel_Activity_MoonColorBubble", UILayer.Popup);
 
     /// <summary>Friends come once the camp is strong enough.</summary>
     [Authored]
@@ -78,7 +85,14 @@ public sealed partial class UIPanel_MainPanel
     {
         if (!AreFriendsOpen)
         {
-            Toast.ShowTip(string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"), FirestoreSocialDataManager.openPower), InfoTextColorID.Red);
+            Toast.ShowTip(
+                string.Format(
+                    CultureInfo.InvariantCulture,
+                    LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"),
+                    FirestoreSocialDataManager.openPower
+                ),
+                InfoTextColorID.Red
+            );
             return;
         }
         FirestoreSocialDataManager.Instance.RequestSocialInit(true, static succeeded =>
@@ -90,7 +104,8 @@ public sealed partial class UIPanel_MainPanel
         });
     }
 
-    [Authored] public void OnClickCloudNetworkIcon() => Open("UIPanel_CloudSettings");
+    [Authored]
+    public void OnClickCloudNetworkIcon() => Open("UIPanel_CloudSettings");
 
     public static void ClickGiftCenterBtn()
     {
@@ -111,10 +126,14 @@ public sealed partial class UIPanel_MainPanel
     }
 
     private static bool AreFriendsOpen =>
-        (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault()) >= FirestoreSocialDataManager.openPower;
+        (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault())
+        >= FirestoreSocialDataManager.openPower;
 
     /// <summary>Friends wait for an answer.</summary>
-    public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower && FirestoreSocialDataManager.Instance.HasMessages;
+    public static bool friendIsShowRedPoint() =>
+        Game.InAHomeArea
+        && DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower
+        && FirestoreSocialDataManager.Instance.HasMessages;
 
     public void ShowOrHideFriendPip() => friendBtnPip.TrySetActive(friendIsShowRedPoint());
 
@@ -133,10 +152,15 @@ public sealed partial class UIPanel_MainPanel
 
     private static void OpenDailyActivity() => Open(new UIPanelData_DailyActivity(false, UIPanel_DailyActivity.ShopTab));
 
-    private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true) =>
-        UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
+    private static void Open(
+        string path,
+        UILayer layer = UILayer.Normal,
+        ShowUIType showType = ShowUIType.AddFirst,
+        bool hideOthers = true
+    ) => UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
 
-    private static void Open(ModalDialogDefinition definition) => UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
+    private static void Open(ModalDialogDefinition definition) =>
+        UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
 
     private void AddListenerToBtns()
     {

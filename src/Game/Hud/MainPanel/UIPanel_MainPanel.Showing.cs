@@ -42,7 +42,10 @@ public sealed partial class UIPanel_MainPanel
     {
         if (Game.CurrentLevel?.Data is not { HasWinCondition: true })
             return;
-        if (UIManager.Instance?.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel", UILayer.Popup, ShowUIType.AddFirst, true) is UIPanel_LevelWinTargetInfoPanel panel)
+        if (
+            UIManager.Instance?.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel", UILayer.Popup, ShowUIType.AddFirst, true)
+            is UIPanel_LevelWinTargetInfoPanel panel
+        )
             panel.extraAction = action;
     }
 
@@ -114,7 +117,10 @@ public sealed partial class UIPanel_MainPanel
         while (true)
         {
             yield return Wait.Seconds(1);
-            SetNetworkState(false, !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && Modal_CloudSaveSettings.Problem.Length == 0);
+            SetNetworkState(
+                false,
+                !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && Modal_CloudSaveSettings.Problem.Length == 0
+            );
         }
     }
 }

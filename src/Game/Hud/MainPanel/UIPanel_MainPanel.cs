@@ -8,140 +8,200 @@ public sealed partial class UIPanel_MainPanel : UIBase
     private const string LeftBottom = "LeftPip/LeftBottomContainer";
 
     /// <summary>A headline over the middle of the screen.</summary>
-    [Authored] public Label? HeadlineGeneric_Label { get; set; }
+    [Authored]
+    public Label? HeadlineGeneric_Label { get; set; }
 
-    [Authored] public Component_UITransition? HeadlineGeneric_Transitioner { get; set; }
+    [Authored]
+    public Component_UITransition? HeadlineGeneric_Transitioner { get; set; }
 
-    [Authored] public Component_UITransition? Headline_ZuvivisAsleep_Transitioner { get; set; }
+    [Authored]
+    public Component_UITransition? Headline_ZuvivisAsleep_Transitioner { get; set; }
 
-    [Authored] public SceneObject? Headline_Defeat { get; set; }
+    [Authored]
+    public SceneObject? Headline_Defeat { get; set; }
 
     /// <summary>The level's points.</summary>
-    [Authored] public Label? ScoreLabel_PointsAmount { get; set; }
+    [Authored]
+    public Label? ScoreLabel_PointsAmount { get; set; }
 
     /// <summary>Where flying points land.</summary>
-    [Authored] public Widget? ScorePointsFlyTarget { get; set; }
+    [Authored]
+    public Widget? ScorePointsFlyTarget { get; set; }
 
-    [Authored] public Component_ObjectInfoBar? ObjectInfoBar { get; set; }
+    [Authored]
+    public Component_ObjectInfoBar? ObjectInfoBar { get; set; }
 
     /// <summary>The bars stand in panels of their own, so that they can be lifted over others.</summary>
-    [Authored] public ClipPanel? Obj_Bar_Coins { get; set; }
+    [Authored]
+    public ClipPanel? Obj_Bar_Coins { get; set; }
 
-    [Authored] public ClipPanel? Obj_Bar_Stone { get; set; }
+    [Authored]
+    public ClipPanel? Obj_Bar_Stone { get; set; }
 
-    [Authored] public ClipPanel? Obj_Bar_Premium { get; set; }
+    [Authored]
+    public ClipPanel? Obj_Bar_Premium { get; set; }
 
-    [Authored] public Component_CurrencyBar? Bar_Coins { get; set; }
+    [Authored]
+    public Component_CurrencyBar? Bar_Coins { get; set; }
 
-    [Authored] public Component_CurrencyBar? Bar_Stone { get; set; }
+    [Authored]
+    public Component_CurrencyBar? Bar_Stone { get; set; }
 
-    [Authored] public Component_CurrencyBar? Bar_Premium { get; set; }
+    [Authored]
+    public Component_CurrencyBar? Bar_Premium { get; set; }
 
-    [Authored] public Component_CurrencyBar? chooseLevel_bar_energy { get; set; }
+    [Authored]
+    public Component_CurrencyBar? chooseLevel_bar_energy { get; set; }
 
-    [Authored] public UI_GoalContainer? GoalContainer { get; set; }
+    [Authored]
+    public UI_GoalContainer? GoalContainer { get; set; }
 
-    [Authored] public Component_LevelTimer LevelTimer { get; set; } = null!;
+    [Authored]
+    public Component_LevelTimer LevelTimer { get; set; } = null!;
 
-    [Authored] public UI_MapleLeaf_Btn MapleLeafBtn { get; set; } = null!;
+    [Authored]
+    public UI_MapleLeaf_Btn MapleLeafBtn { get; set; } = null!;
 
     /// <summary>The shade of the opening guide.</summary>
-    [Authored] public SceneObject GuideYinyingTF { get; set; } = null!;
+    [Authored]
+    public SceneObject GuideYinyingTF { get; set; } = null!;
 
-    [Authored] public SceneObject? TimeUpBanner { get; set; }
+    [Authored]
+    public SceneObject? TimeUpBanner { get; set; }
 
-    [Authored] public SceneObject? settingBtn { get; set; }
+    [Authored]
+    public SceneObject? settingBtn { get; set; }
 
-    [Authored] public SceneObject? profile { get; set; }
+    [Authored]
+    public SceneObject? profile { get; set; }
 
-    [Authored] public SceneObject? friendBtn { get; set; }
+    [Authored]
+    public SceneObject? friendBtn { get; set; }
 
-    [Authored] public SceneObject? friendBtnPip { get; set; }
+    [Authored]
+    public SceneObject? friendBtnPip { get; set; }
 
-    [Authored] public SceneObject? btn_EventLevel_Exit { get; set; }
+    [Authored]
+    public SceneObject? btn_EventLevel_Exit { get; set; }
 
-    [Authored] public Component_ShopButton? UberShopButton { get; set; }
+    [Authored]
+    public Component_ShopButton? UberShopButton { get; set; }
 
     /// <summary>They ask the player to spend what there is no more room for.</summary>
-    [Authored] public Component_UITransition? Obj_BuildButtonSpendBannerTransitioner { get; set; }
+    [Authored]
+    public Component_UITransition? Obj_BuildButtonSpendBannerTransitioner { get; set; }
 
-    [Authored] public Component_UITransition? Obj_EggButtonSpendBannerTransitioner { get; set; }
+    [Authored]
+    public Component_UITransition? Obj_EggButtonSpendBannerTransitioner { get; set; }
 
-    [Authored] public SceneObject? Obj_ZuviviBookButton { get; set; }
+    [Authored]
+    public SceneObject? Obj_ZuviviBookButton { get; set; }
 
-    [Authored] public SceneObject? ZuviviBook_Pip { get; set; }
+    [Authored]
+    public SceneObject? ZuviviBook_Pip { get; set; }
 
-    [Authored] public Label? Label_ZuviviBook_PipCount { get; set; }
+    [Authored]
+    public Label? Label_ZuviviBook_PipCount { get; set; }
 
     /// <summary>New elves fly there.</summary>
-    [Authored] public SceneObject? zuviviBookFlyTran { get; set; }
+    [Authored]
+    public SceneObject? zuviviBookFlyTran { get; set; }
 
-    [Authored] public SceneObject? zuviviTweenRoot { get; set; }
+    [Authored]
+    public SceneObject? zuviviTweenRoot { get; set; }
 
-    [Authored] public Component_VictoryChestsEntryButton? victoryChestsInventory { get; set; }
+    [Authored]
+    public Component_VictoryChestsEntryButton? victoryChestsInventory { get; set; }
 
-    [Authored] public Icon_TimedShop? icon_TimedShop { get; set; }
+    [Authored]
+    public Icon_TimedShop? icon_TimedShop { get; set; }
 
-    [Authored] public SceneObject? battlePassContainer { get; set; }
+    [Authored]
+    public SceneObject? battlePassContainer { get; set; }
 
-    [Authored] public SceneObject battlePass_TaskProgress { get; set; } = null!;
+    [Authored]
+    public SceneObject battlePass_TaskProgress { get; set; } = null!;
 
-    [Authored] public SpriteWidget battlePass_TaskIcon { get; set; } = null!;
+    [Authored]
+    public SpriteWidget battlePass_TaskIcon { get; set; } = null!;
 
-    [Authored] public SceneObject battlePass_FinishContainer { get; set; } = null!;
+    [Authored]
+    public SceneObject battlePass_FinishContainer { get; set; } = null!;
 
-    [Authored] public UI_MainPanel_BattleIconTween battlePassAnim { get; set; } = null!;
+    [Authored]
+    public UI_MainPanel_BattleIconTween battlePassAnim { get; set; } = null!;
 
-    [Authored] public SceneObject? WorldBtn_Arrow_Orange_Bouncing { get; set; }
+    [Authored]
+    public SceneObject? WorldBtn_Arrow_Orange_Bouncing { get; set; }
 
-    [Authored] public SceneObject? WinTargetContainer { get; set; }
+    [Authored]
+    public SceneObject? WinTargetContainer { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? WinTarget_ObjIcon { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? WinTarget_ObjIcon { get; set; }
 
-    [Authored] public Label? WinTarget_WinTip { get; set; }
+    [Authored]
+    public Label? WinTarget_WinTip { get; set; }
 
-    [Authored] public Component_ToWinPanel? ToWinPanel { get; set; }
+    [Authored]
+    public Component_ToWinPanel? ToWinPanel { get; set; }
 
-    [Authored] public Component_Button_ScrollLock? ScrollLockButton { get; set; }
+    [Authored]
+    public Component_Button_ScrollLock? ScrollLockButton { get; set; }
 
     /// <summary>The edge of the screen glows when the player pulls at a locked view.</summary>
-    [Authored] public Component_FadeInOut fadeInOutComponent { get; set; } = null!;
+    [Authored]
+    public Component_FadeInOut fadeInOutComponent { get; set; } = null!;
 
     /// <summary>Flying icons begin there.</summary>
-    [Authored] public SceneObject? MainfaceEffectPoint { get; set; }
+    [Authored]
+    public SceneObject? MainfaceEffectPoint { get; set; }
 
     /// <summary>Frames as large as the screen, less what its edges hide.</summary>
-    [Authored] public Widget? leftPin { get; set; }
+    [Authored]
+    public Widget? leftPin { get; set; }
 
-    [Authored] public Widget? rightPin { get; set; }
+    [Authored]
+    public Widget? rightPin { get; set; }
 
-    [Authored] public SceneObject? network_connecting { get; set; }
+    [Authored]
+    public SceneObject? network_connecting { get; set; }
 
-    [Authored] public SceneObject? network_connectError { get; set; }
+    [Authored]
+    public SceneObject? network_connectError { get; set; }
 
-    [Authored] public SceneObject? elfInfinityEnergyContainer { get; set; }
+    [Authored]
+    public SceneObject? elfInfinityEnergyContainer { get; set; }
 
-    [Authored] public ProgressBar? elfInfinityEnergySlider { get; set; }
+    [Authored]
+    public ProgressBar? elfInfinityEnergySlider { get; set; }
 
-    [Authored] public Label? elfInfinityCountDown { get; set; }
+    [Authored]
+    public Label? elfInfinityCountDown { get; set; }
 
-    [Authored] public SceneObject? inEvent_CountDownClock { get; set; }
+    [Authored]
+    public SceneObject? inEvent_CountDownClock { get; set; }
 
-    [Authored] public Label? inEvent_countDownLabel { get; set; }
+    [Authored]
+    public Label? inEvent_countDownLabel { get; set; }
 
     /// <summary>Where rewards gather before they go.</summary>
-    [Authored] public SceneObject? rewardContainerRoot { get; set; }
+    [Authored]
+    public SceneObject? rewardContainerRoot { get; set; }
 
     /// <summary>The tip over the land; made when it is first needed.</summary>
     public SceneObject? Headline_threeCombineTF { get; set; }
 
     public Label? Headline_Text { get; set; }
 
-    [SharesLife] public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
+    [SharesLife]
+    public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
 
-    [SharesLife] public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife]
+    public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
 
-    [SharesLife] public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife]
+    public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
 
     public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
 
@@ -154,7 +214,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     private Vector3? coinsPlace;
 
-    [SharesLife] public SceneObject? btn_backHome { get; private set; }
+    [SharesLife]
+    public SceneObject? btn_backHome { get; private set; }
 
     public Widget? topRightContainer { get; private set; }
 
@@ -167,7 +228,9 @@ public sealed partial class UIPanel_MainPanel : UIBase
         leftBotContainerGrid_InHome_01 = Part<Grid>(LeftBottom + "/GridContainer_01");
         leftBotContainerGrid_InHome_02 = Part<Grid>("LeftPip/LeftBotContainerGrid_InHome_02");
         btn_chooseLevel = Object.Find(LeftBottom + "/Btn_ChooseLevel");
-        Headline_ZuvivisAsleep_WorldMapArrowReminder = btn_chooseLevel?.Find("Sprite/Arrow_Transient_ZuvivisAsleep")?.Get<Component_UITransition>();
+        Headline_ZuvivisAsleep_WorldMapArrowReminder = btn_chooseLevel
+            ?.Find("Sprite/Arrow_Transient_ZuvivisAsleep")
+            ?.Get<Component_UITransition>();
         tipLabel = btn_chooseLevel?.Find("Sprite/Label")?.Get<Label>();
         btn_backHome = Object.Find(LeftBottom + "/Btn_BackHome");
         topRightContainer = Part<Widget>("TopRight");
@@ -212,7 +275,10 @@ public sealed partial class UIPanel_MainPanel : UIBase
         if (Object.GetAbove<UiRoot>() is not { } root)
             return;
         // The panel is scaled down on a narrow screen.
-        float scale = Object.LocalScale.X, height = root.Height / scale, width = root.Width / scale, pixel = root.PixelSize / scale;
+        float scale = Object.LocalScale.X;
+        float height = root.Height / scale;
+        float width = root.Width / scale;
+        float pixel = root.PixelSize / scale;
         leftPin.OrNone()?.SetRect(-width / 2 + pixel * left, -height / 2, width, height);
         rightPin.OrNone()?.SetRect(-width / 2 - pixel * right, -height / 2, width, height);
     }
@@ -236,7 +302,10 @@ public sealed partial class UIPanel_MainPanel : UIBase
     public void SetStoneBtnDepth(bool front) => SetDepth(Obj_Bar_Stone, front);
 
     public void SetVictoryChestDepth(bool front) =>
-        SetDepth(victoryChestsInventory.OrNone() is { } chests ? chests.Get<ClipPanel>() ?? chests.Object.Parent?.Get<ClipPanel>() : null, front);
+        SetDepth(
+            victoryChestsInventory.OrNone() is { } chests ? chests.Get<ClipPanel>() ?? chests.Object.Parent?.Get<ClipPanel>() : null,
+            front
+        );
 
     public void SetPremiumBtnDepth(bool front, bool enableBtn)
     {
@@ -266,5 +335,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
             panel.Depth = front ? CommonUISystem.frontUIDepth : 0;
     }
 
-    private T? Part<T>(string path) where T : class => Object.Find(path)?.Get<T>();
+    private T? Part<T>(string path)
+        where T : class => Object.Find(path)?.Get<T>();
 }

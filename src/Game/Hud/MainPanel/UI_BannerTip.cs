@@ -3,8 +3,11 @@ namespace Zuvivi.Hud;
 /// <summary>The bubble beside the season button: a task's progress, or a button that collects its reward.</summary>
 public sealed partial class UI_BannerTip : UIBase
 {
-    private SceneObject progressTitleLabel = null!, collectBtn = null!, checkIcon = null!;
-    private Label progressLabel = null!, collectBtnLabel = null!;
+    private SceneObject progressTitleLabel = null!;
+    private SceneObject collectBtn = null!;
+    private SceneObject checkIcon = null!;
+    private Label progressLabel = null!;
+    private Label collectBtnLabel = null!;
     private Action? collectCallBack;
 
     public override void InitPanel()

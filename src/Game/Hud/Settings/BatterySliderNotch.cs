@@ -7,8 +7,17 @@ public sealed record BatterySliderNotch(float ApproximateSliderValue, int FPS_Ta
     public const float k_SLIDER_STEP = 1f / 6;
     public const float k_TOLERANCE = 0.0001f;
 
-    public static IReadOnlyList<BatterySliderNotch> Notches { get; } = [.. Enumerable.Range(0, k_SLIDER_NOTCH_COUNT).Select(step =>
-        new BatterySliderNotch(step * k_SLIDER_STEP, 30 + 5 * step, GetLabelFillString(17 - 2 * step), GetLabelFillString(5 + 2 * step)))];
+    public static IReadOnlyList<BatterySliderNotch> Notches { get; } =
+    [
+        .. Enumerable
+            .Range(0, k_SLIDER_NOTCH_COUNT)
+            .Select(step => new BatterySliderNotch(
+                step * k_SLIDER_STEP,
+                30 + 5 * step,
+                GetLabelFillString(17 - 2 * step),
+                GetLabelFillString(5 + 2 * step)
+            )),
+    ];
 
     public static string GetLabelFillString(int fillCount) => new('I', fillCount);
 
@@ -17,7 +26,9 @@ public sealed record BatterySliderNotch(float ApproximateSliderValue, int FPS_Ta
         foreach (var notch in Notches)
             if (Math.Abs(notch.ApproximateSliderValue - sliderValue) < k_TOLERANCE)
                 return notch;
-        GuiManager.ErrorMessage(FormattableString.Invariant($"Could not find a matching BatterySliderNotch for slider value: {sliderValue}"));
+        GuiManager.ErrorMessage(
+            FormattableString.Invariant($"Could not find a matching BatterySliderNotch for slider value: {sliderValue}")
+        );
         return Notches[^1];
     }
 }

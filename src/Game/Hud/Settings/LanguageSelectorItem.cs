@@ -5,9 +5,11 @@ public sealed class LanguageSelectorItem : Component
 {
     private Modal_LanguageSelector? m_languageSelectorDialog;
 
-    [Authored] public Label? label_languageName { get; set; }
+    [Authored]
+    public Label? label_languageName { get; set; }
 
-    [Authored] public SceneObject? m_selectionHighlight { get; set; }
+    [Authored]
+    public SceneObject? m_selectionHighlight { get; set; }
 
     public string LanguageCode { get; private set; } = "";
 

@@ -6,13 +6,22 @@ public sealed class Modal_Battery : PopupUIBase
     public const string FillHigh = "---------";
     public const string FillLow = "------";
 
-    [Authored] private Label Battery_Label { get; set; } = null!;
-    [Authored] private Label FPS_Label { get; set; } = null!;
-    [Authored] private ToggleButton m_performanceToggle { get; set; } = null!;
+    [Authored]
+    private Label Battery_Label { get; set; } = null!;
+
+    [Authored]
+    private Label FPS_Label { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_performanceToggle { get; set; } = null!;
 
     private static State My => Session.Of<State>();
 
-    public static bool IsHighPerformance { get => My.IsHighPerformance; set => My.IsHighPerformance = value; }
+    public static bool IsHighPerformance
+    {
+        get => My.IsHighPerformance;
+        set => My.IsHighPerformance = value;
+    }
 
     private bool IsToggleOn => m_performanceToggle.isOn;
 
@@ -44,7 +53,8 @@ public sealed class Modal_Battery : PopupUIBase
     }
 
     /// <summary>Leaves everything as it was.</summary>
-    [Authored] public void Event_XPressed() => ClickCloseBtnEvent();
+    [Authored]
+    public void Event_XPressed() => ClickCloseBtnEvent();
 
     public override void InitPanel()
     {

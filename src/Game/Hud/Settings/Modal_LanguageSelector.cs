@@ -8,7 +8,8 @@ public sealed class Modal_LanguageSelector : PopupUIBase, IModalDialog
     private LanguageSelectorItem? m_currentSelection;
     private bool m_needsReposition;
 
-    [Authored] public Grid? m_grid { get; set; }
+    [Authored]
+    public Grid? m_grid { get; set; }
 
     /// <summary>The rows, in the order of the languages.</summary>
     public List<LanguageSelectorItem> GridChildren { get; } = [];

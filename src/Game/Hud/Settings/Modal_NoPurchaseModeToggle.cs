@@ -8,10 +8,17 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
 
     private string m_code = NoCode;
 
-    [Authored] private Label m_headerLabel { get; set; } = null!;
-    [Authored] private Label m_bodyLabel { get; set; } = null!;
-    [Authored] private Label m_codeLabel { get; set; } = null!;
-    [Authored] private InputField m_input { get; set; } = null!;
+    [Authored]
+    private Label m_headerLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_bodyLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_codeLabel { get; set; } = null!;
+
+    [Authored]
+    private InputField m_input { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -29,7 +36,9 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
     {
         bool canPurchase = Game.CanMakePurchase;
         m_headerLabel.Text = LocalizedText.Get(canPurchase ? "Script/NoPurchaseMode_Enable" : "Script/NoPurchaseMode_Disable");
-        m_bodyLabel.Text = LocalizedText.Get(canPurchase ? "Script/Dialog_NoPurchaseMode_Directions_Enable" : "Script/Dialog_NoPurchaseMode_Directions_Disable");
+        m_bodyLabel.Text = LocalizedText.Get(
+            canPurchase ? "Script/Dialog_NoPurchaseMode_Directions_Enable" : "Script/Dialog_NoPurchaseMode_Directions_Disable"
+        );
         GenerateNewCode();
     }
 
@@ -46,15 +55,19 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
         if (m_code == NoCode)
             return;
         // Input methods for Chinese and Japanese type full-width digits and blanks.
-        string typed = string.Concat(m_input.Value.Where(static letter => !char.IsWhiteSpace(letter))
-            .Select(static letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter));
+        string typed = string.Concat(
+            m_input
+                .Value.Where(static letter => !char.IsWhiteSpace(letter))
+                .Select(static letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter)
+        );
         if (typed == m_code)
             ValidCodeEntered();
         else
             InvalidCodeEntered();
     }
 
-    [Authored] public void ClosePressed() => ClickCloseBtnEvent();
+    [Authored]
+    public void ClosePressed() => ClickCloseBtnEvent();
 
     private static void SwitchMode(bool on)
     {
@@ -64,9 +77,13 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
         PaymentCardListMgr.Instance.CheckBtnState();
         Increament_Data.Instance.SetNoPurchaseOn(on);
         QVAnalyticsHelper.SendNoPurchaseModeEvent(on);
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-            LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Title" : "Script/Dialog_DisableNoPurchaseMode_Title"),
-            LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Body" : "Script/Dialog_DisableNoPurchaseMode_Body")), ShowUIType.ReplaceFirst);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Title" : "Script/Dialog_DisableNoPurchaseMode_Title"),
+                LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Body" : "Script/Dialog_DisableNoPurchaseMode_Body")
+            ),
+            ShowUIType.ReplaceFirst
+        );
         AudioManager.PlayToggleSound(!on);
     }
 

@@ -6,10 +6,21 @@ public sealed partial class Modal_Settings
     public const string DeleteData = "admin-delete_data";
 
     [Authored]
-    public void ClickDeleteDataBtn() => UIManager.Show(
-        new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("UI/Archive/Delete_Archive_1"), LocalizedText.Get("UI/Archive/Delete_Archive_2"),
-            UIBtnType.Red, LocalizedText.Get("UI/Archive/Delete_Archive_3"), UIBtnType.Green, LocalizedText.Get("Script/Button_Cancel"), ConfirmDeleteUserData, null),
-        UILayer.PopupFront, hideFirstUI: false);
+    public void ClickDeleteDataBtn() =>
+        UIManager.Show(
+            new UIPanelData_CommonPopupDoubleBtn(
+                LocalizedText.Get("UI/Archive/Delete_Archive_1"),
+                LocalizedText.Get("UI/Archive/Delete_Archive_2"),
+                UIBtnType.Red,
+                LocalizedText.Get("UI/Archive/Delete_Archive_3"),
+                UIBtnType.Green,
+                LocalizedText.Get("Script/Button_Cancel"),
+                ConfirmDeleteUserData,
+                null
+            ),
+            UILayer.PopupFront,
+            hideFirstUI: false
+        );
 
     public static void ConfirmDeleteUserData()
     {
@@ -28,7 +39,11 @@ public sealed partial class Modal_Settings
         if (ServerUtils.GetString(resultDic, "result") == "ok")
             DeleteUserDataCallBack();
         else
-            UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), LocalizedText.Get("UI/Archive/Delete_Refused"), hideFirstUI: false);
+            UIUtil.ShowSimpleTipDialog(
+                LocalizedText.Get("Script/ErrorReport_Tittle"),
+                LocalizedText.Get("UI/Archive/Delete_Refused"),
+                hideFirstUI: false
+            );
     }
 
     private static void DeleteUserDataCallBack()
@@ -44,9 +59,17 @@ public sealed partial class Modal_Settings
 
     internal static void ShowWhatIsLeft(List<string> left, string folder, Action? onClosed)
     {
-        string body = LocalizedText.Get("UI/Archive/Delete_Left")
-            .Replace("{0}", LocalizedText.Listed(left), StringComparison.Ordinal).Replace("{1}", folder, StringComparison.Ordinal);
-        UIUtil.OpenGeneralConfirmPanel(LocalizedText.Get("Script/ErrorReport_Tittle"), body, LocalizedText.Get("Script/Button_Exit"), onClosed, onClosed);
+        string body = LocalizedText
+            .Get("UI/Archive/Delete_Left")
+            .Replace("{0}", LocalizedText.Listed(left), StringComparison.Ordinal)
+            .Replace("{1}", folder, StringComparison.Ordinal);
+        UIUtil.OpenGeneralConfirmPanel(
+            LocalizedText.Get("Script/ErrorReport_Tittle"),
+            body,
+            LocalizedText.Get("Script/Button_Exit"),
+            onClosed,
+            onClosed
+        );
     }
 
     private sealed class Deletion

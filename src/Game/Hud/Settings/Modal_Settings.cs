@@ -5,34 +5,80 @@ public sealed partial class Modal_Settings : PopupUIBase
 {
     private bool isNeedResetPos;
 
-    [Authored] private ToggleButton m_soundToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_musicToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_tutorialToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_noPurchaseModeToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_tapConfirmToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_notificationsToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_campAutonomyToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_campMergeRequiresOverlapToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_campAllowChainReactionsToggle { get; set; } = null!;
-    [Authored] private ToggleButton m_preferMerge5 { get; set; } = null!;
-    [Authored] private ToggleButton m_rewardContainerToggle { get; set; } = null!;
+    [Authored]
+    private ToggleButton m_soundToggle { get; set; } = null!;
 
-    [Authored] public Label m_title { get; private set; } = null!;
-    [Authored] private Label m_languageLabel { get; set; } = null!;
-    [Authored] private Label m_versionLabel { get; set; } = null!;
-    [Authored] private Label m_playerIdLabel { get; set; } = null!;
-    [Authored] private ScrollView m_scrollView { get; set; } = null!;
+    [Authored]
+    private ToggleButton m_musicToggle { get; set; } = null!;
 
-    [Authored] private SettingPopupTip overlapTip { get; set; } = null!;
-    [Authored] private SettingPopupTip reactionTip { get; set; } = null!;
-    [Authored] private SettingPopupTip mergeTip { get; set; } = null!;
-    [Authored] private SettingPopupTip rewardContainerTip { get; set; } = null!;
+    [Authored]
+    private ToggleButton m_tutorialToggle { get; set; } = null!;
 
-    [Authored] private Grid buttons { get; set; } = null!;
-    [Authored] private SceneObject followBtn { get; set; } = null!;
-    [Authored] private SceneObject ratingBtn { get; set; } = null!;
-    [Authored] private SceneObject socialPageBtn { get; set; } = null!;
-    [Authored] private SceneObject testBtn { get; set; } = null!;
+    [Authored]
+    private ToggleButton m_noPurchaseModeToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_tapConfirmToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_notificationsToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_campAutonomyToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_campMergeRequiresOverlapToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_campAllowChainReactionsToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_preferMerge5 { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton m_rewardContainerToggle { get; set; } = null!;
+
+    [Authored]
+    public Label m_title { get; private set; } = null!;
+
+    [Authored]
+    private Label m_languageLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_versionLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_playerIdLabel { get; set; } = null!;
+
+    [Authored]
+    private ScrollView m_scrollView { get; set; } = null!;
+
+    [Authored]
+    private SettingPopupTip overlapTip { get; set; } = null!;
+
+    [Authored]
+    private SettingPopupTip reactionTip { get; set; } = null!;
+
+    [Authored]
+    private SettingPopupTip mergeTip { get; set; } = null!;
+
+    [Authored]
+    private SettingPopupTip rewardContainerTip { get; set; } = null!;
+
+    [Authored]
+    private Grid buttons { get; set; } = null!;
+
+    [Authored]
+    private SceneObject followBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ratingBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject socialPageBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject testBtn { get; set; } = null!;
 
     private static bool AreNotificationsOn => UPushNotification.isLocalNotificationsOn && UPushNotification.isPermissionGranted;
 
@@ -60,7 +106,9 @@ public sealed partial class Modal_Settings : PopupUIBase
         LanguageManager.TryGetLanguageFullName_ByCode(LanguageManager.CurrentLanguageCode, out string language);
         m_languageLabel.Text = language;
         m_versionLabel.Text = GameVersionHelper.Instance.GetLocalVersion();
-        string id = Player_BaseInfo.Instance.uid is { Length: > 0 } uid ? uid + "-F" : QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "";
+        string id = Player_BaseInfo.Instance.uid is { Length: > 0 } uid
+            ? uid + "-F"
+            : QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "";
         // An installation's id has no place to wrap and is too long for one line.
         m_playerIdLabel.Text = id.Length > 20 ? id.Insert(id.Length / 2, "\n") : id;
         m_playerIdLabel.Object.Parent!.SetActive(m_playerIdLabel.Text.Length > 0);
@@ -114,9 +162,11 @@ public sealed partial class Modal_Settings : PopupUIBase
         Increament_Data.Instance.SetAutonomyOn(Game.CampAutonomyOn);
     }
 
-    [Authored] public void Event_CampMergeOverlapToggled() => Game.CampMergeRequiresOverlapToInitiate = Flip(m_campMergeRequiresOverlapToggle);
+    [Authored]
+    public void Event_CampMergeOverlapToggled() => Game.CampMergeRequiresOverlapToInitiate = Flip(m_campMergeRequiresOverlapToggle);
 
-    [Authored] public void Event_CampAllowChainReactionsToggled() => Game.CampAllowChainReactions = Flip(m_campAllowChainReactionsToggle);
+    [Authored]
+    public void Event_CampAllowChainReactionsToggled() => Game.CampAllowChainReactions = Flip(m_campAllowChainReactionsToggle);
 
     [Authored]
     public void Event_PreferMerge5Toggled()
@@ -126,7 +176,8 @@ public sealed partial class Modal_Settings : PopupUIBase
         ZuviviBookPip.ForceUpdatePIPCount();
     }
 
-    [Authored] public void Event_RewardContainerToggled() => Game.UseRewardContainer = Flip(m_rewardContainerToggle);
+    [Authored]
+    public void Event_RewardContainerToggled() => Game.UseRewardContainer = Flip(m_rewardContainerToggle);
 
     [Authored]
     public void Event_NotificationsToggled()
@@ -136,19 +187,26 @@ public sealed partial class Modal_Settings : PopupUIBase
         AudioManager.PlayToggleSound(AreNotificationsOn);
     }
 
-    [Authored] public void Event_NoPurchaseModeToggled() => UIManager.Instance?.OpenUIPanel("UIPanel_DisablePurchase", UILayer.Popup);
+    [Authored]
+    public void Event_NoPurchaseModeToggled() => UIManager.Instance?.OpenUIPanel("UIPanel_DisablePurchase", UILayer.Popup);
 
     [Authored]
     public void ClickLanguageBtn() =>
-        UIManager.Instance?.OpenUIPanel(new ModalGeneric1ButtonDefinition("UIPanel_ChooseLanguage").SetTexts(LocalizedText.Get("ScreenUI/Setting/Language"), ""));
+        UIManager.Instance?.OpenUIPanel(
+            new ModalGeneric1ButtonDefinition("UIPanel_ChooseLanguage").SetTexts(LocalizedText.Get("ScreenUI/Setting/Language"), "")
+        );
 
-    [Authored] public void ClickCloudSaveBtn() => UIManager.Instance?.OpenUIPanel("UIPanel_CloudSettings");
+    [Authored]
+    public void ClickCloudSaveBtn() => UIManager.Instance?.OpenUIPanel("UIPanel_CloudSettings");
 
-    [Authored] public void ClickContactBtn() => UIManager.Instance?.OpenUIPanel(UIPanel_Feedback.Template, UILayer.Popup, ShowUIType.RefreshSame);
+    [Authored]
+    public void ClickContactBtn() => UIManager.Instance?.OpenUIPanel(UIPanel_Feedback.Template, UILayer.Popup, ShowUIType.RefreshSame);
 
-    [Authored] public void ClickFollowBtn() => GameUtil.OpenGameInterfaceInFacebook();
+    [Authored]
+    public void ClickFollowBtn() => GameUtil.OpenGameInterfaceInFacebook();
 
-    [Authored] public void ClickSocialPageBtn() => GameUtil.OpenTwitterCommunity();
+    [Authored]
+    public void ClickSocialPageBtn() => GameUtil.OpenTwitterCommunity();
 
     [Authored]
     public void OnClick_CRMRedeemCode()
@@ -173,13 +231,17 @@ public sealed partial class Modal_Settings : PopupUIBase
         UIPanel_TestUserPanel.Open();
     }
 
-    [Authored] public void ClickOverlapBtn() => ToggleTip(overlapTip);
+    [Authored]
+    public void ClickOverlapBtn() => ToggleTip(overlapTip);
 
-    [Authored] public void ClickReactionBtn() => ToggleTip(reactionTip);
+    [Authored]
+    public void ClickReactionBtn() => ToggleTip(reactionTip);
 
-    [Authored] public void ClickMergeBtn() => ToggleTip(mergeTip);
+    [Authored]
+    public void ClickMergeBtn() => ToggleTip(mergeTip);
 
-    [Authored] public void ClickRewardContainerBtn() => ToggleTip(rewardContainerTip);
+    [Authored]
+    public void ClickRewardContainerBtn() => ToggleTip(rewardContainerTip);
 
     /// <summary>Turns a switch over, with its sound, and returns its new state.</summary>
     internal static bool Flip(ToggleButton toggle)

@@ -35,31 +35,30 @@ public sealed class SaveData_Settings : ISyncObject, IBinarySerialization
     public bool m_isLocalNotificationsOn;
     public bool m_hideHomeDecoration;
 
-    public SaveData_Settings()
-    {
-    }
+    public SaveData_Settings() { }
 
     public SaveData_Settings(QVBinaryReader reader) => Read(reader);
 
     /// <summary>A record of how the game is set now.</summary>
-    public static SaveData_Settings GetSaveDataObject() => new()
-    {
-        m_soundOn = AudioManager.IsSoundOn,
-        m_musicOn = MusicManager.IsMusicOn,
-        m_tutorialOn = Game.TutorialOn,
-        m_noPurchaseModeOn = Game.NoPurchaseModeOn,
-        m_performanceVsBatteryRatio = Modal_Battery.GetPerformanceAsFloat(),
-        m_tapConfirmOn = Game.TapConfirmSettingOn,
-        m_campAutonomyOn = Game.CampAutonomyOn,
-        m_rvChaliceWatchCount = Game.player.rvChaliceWatchCount,
-        m_rvChaliceWatchTime = Game.player.rvChaliceWatchTime,
-        m_rvZuviviSleepWatchCount = Game.player.rvZuviviSleepWatchCount,
-        m_rvZuviviSleepWatchTime = Game.player.rvZuviviSleepWatchTime,
-        m_isVizodEnabled = Game.player.isVizodEnabled,
-        m_preferZuviviMerge = UI_TutorDoAction.PlayersMergeSettings.PrefersFive,
-        m_isLocalNotificationsOn = UPushNotification.isLocalNotificationsOn,
-        m_hideHomeDecoration = Game.IsHideHomeDecoration,
-    };
+    public static SaveData_Settings GetSaveDataObject() =>
+        new()
+        {
+            m_soundOn = AudioManager.IsSoundOn,
+            m_musicOn = MusicManager.IsMusicOn,
+            m_tutorialOn = Game.TutorialOn,
+            m_noPurchaseModeOn = Game.NoPurchaseModeOn,
+            m_performanceVsBatteryRatio = Modal_Battery.GetPerformanceAsFloat(),
+            m_tapConfirmOn = Game.TapConfirmSettingOn,
+            m_campAutonomyOn = Game.CampAutonomyOn,
+            m_rvChaliceWatchCount = Game.player.rvChaliceWatchCount,
+            m_rvChaliceWatchTime = Game.player.rvChaliceWatchTime,
+            m_rvZuviviSleepWatchCount = Game.player.rvZuviviSleepWatchCount,
+            m_rvZuviviSleepWatchTime = Game.player.rvZuviviSleepWatchTime,
+            m_isVizodEnabled = Game.player.isVizodEnabled,
+            m_preferZuviviMerge = UI_TutorDoAction.PlayersMergeSettings.PrefersFive,
+            m_isLocalNotificationsOn = UPushNotification.isLocalNotificationsOn,
+            m_hideHomeDecoration = Game.IsHideHomeDecoration,
+        };
 
     /// <summary>Sets the game as the record says. Sound and music wait until they are there.</summary>
     public void InitSettingsFromSaveData()

@@ -3,11 +3,14 @@ namespace Zuvivi.Hud;
 /// <summary>The bubble that explains a switch. Its parent stands where the tip's button is.</summary>
 public sealed class SettingPopupTip : Component
 {
-    [Authored] public Component_UITransition transition { get; private set; } = null!;
+    [Authored]
+    public Component_UITransition transition { get; private set; } = null!;
 
-    [Authored] private SceneObject arrowUp { get; set; } = null!;
+    [Authored]
+    private SceneObject arrowUp { get; set; } = null!;
 
-    [Authored] private SceneObject arrowDown { get; set; } = null!;
+    [Authored]
+    private SceneObject arrowDown { get; set; } = null!;
 
     public void Show(bool below)
     {

@@ -3,12 +3,23 @@ namespace Zuvivi.Hud;
 /// <summary>The smaller settings of levels and events: sound, music and how things merge there.</summary>
 public sealed class UIPanel_SettingInEvent : PopupUIBase
 {
-    [Authored] private ToggleButton soundToggle { get; set; } = null!;
-    [Authored] private ToggleButton musicToggle { get; set; } = null!;
-    [Authored] private ToggleButton overlapToggle { get; set; } = null!;
-    [Authored] private ToggleButton combosToggle { get; set; } = null!;
-    [Authored] private ToggleButton merge5Toggle { get; set; } = null!;
-    [Authored] private SettingPopupTip merge5Tip { get; set; } = null!;
+    [Authored]
+    private ToggleButton soundToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton musicToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton overlapToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton combosToggle { get; set; } = null!;
+
+    [Authored]
+    private ToggleButton merge5Toggle { get; set; } = null!;
+
+    [Authored]
+    private SettingPopupTip merge5Tip { get; set; } = null!;
 
     public override void InitPanel()
     {

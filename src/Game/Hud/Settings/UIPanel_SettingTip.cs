@@ -6,12 +6,20 @@ public sealed class UIPanel_SettingTip : PopupUIBase
     public const int Overlap = 1;
     public const int Combos = 2;
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
-    [Authored] private SceneObject overlapAnimation { get; set; } = null!;
-    [Authored] private SceneObject combosAnimation { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
 
-    public static void Open(int state) => (UIManager.Instance?.OpenUIPanel("UIPanel_SettingTip", UILayer.Popup) as UIPanel_SettingTip)?.SetAnimShow(state);
+    [Authored]
+    private Label description { get; set; } = null!;
+
+    [Authored]
+    private SceneObject overlapAnimation { get; set; } = null!;
+
+    [Authored]
+    private SceneObject combosAnimation { get; set; } = null!;
+
+    public static void Open(int state) =>
+        (UIManager.Instance?.OpenUIPanel("UIPanel_SettingTip", UILayer.Popup) as UIPanel_SettingTip)?.SetAnimShow(state);
 
     public override void InitPanel()
     {
@@ -25,8 +33,14 @@ public sealed class UIPanel_SettingTip : PopupUIBase
         overlapAnimation.SetActive(state == Overlap);
         combosAnimation.SetActive(state == Combos);
         if (state == Overlap)
-            (title.Text, description.Text) = (LocalizedText.Get("ScreenUI/Setting/Overlap"), LocalizedText.Get("ScreenUI/Setting/MergePreference_RequireOverlapDesc"));
+            (title.Text, description.Text) = (
+                LocalizedText.Get("ScreenUI/Setting/Overlap"),
+                LocalizedText.Get("ScreenUI/Setting/MergePreference_RequireOverlapDesc")
+            );
         else if (state == Combos)
-            (title.Text, description.Text) = (LocalizedText.Get("ScreenUI/Setting/Chains"), LocalizedText.Get("ScreenUI/Setting/MergePreference_AllowChainReactionDesc"));
+            (title.Text, description.Text) = (
+                LocalizedText.Get("ScreenUI/Setting/Chains"),
+                LocalizedText.Get("ScreenUI/Setting/MergePreference_AllowChainReactionDesc")
+            );
     }
 }

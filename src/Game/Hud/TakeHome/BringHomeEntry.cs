@@ -3,7 +3,13 @@ namespace Zuvivi.Hud;
 /// <summary>One offer of the take-home menu.</summary>
 /// <param name="Item">The live item, when the offer stands on the board.</param>
 /// <param name="IsCollected">A victory chest that has found a place in the chest room.</param>
-public sealed record BringHomeEntry(MatchObjectDefinition Definition, bool IsFree, int Count = 1, DrawnObject? Item = null, bool IsCollected = false)
+public sealed record BringHomeEntry(
+    MatchObjectDefinition Definition,
+    bool IsFree,
+    int Count = 1,
+    DrawnObject? Item = null,
+    bool IsCollected = false
+)
 {
     public bool IsVictoryChest => Definition.TimedUnlockSeconds >= 0;
 

@@ -7,12 +7,19 @@ public sealed class BringHomeOffer
 
     private readonly List<BringHomeEntry> entries = [];
     private readonly LevelData level;
-    private readonly int allowed, freeLimit;
+    private readonly int allowed;
+    private readonly int freeLimit;
     private readonly bool isTutorial;
-    private int offerCount, freeCount;
+    private int offerCount;
+    private int freeCount;
 
     private BringHomeOffer(LevelData level, int allowed) =>
-        (this.level, this.allowed, freeLimit, isTutorial) = (level, allowed, level.MaxFreeLoot < 0 ? int.MaxValue : level.MaxFreeLoot, IsTutorial(level));
+        (this.level, this.allowed, freeLimit, isTutorial) = (
+            level,
+            allowed,
+            level.MaxFreeLoot < 0 ? int.MaxValue : level.MaxFreeLoot,
+            IsTutorial(level)
+        );
 
     private static Tuning Chances => Tuning.Current;
 
@@ -20,7 +27,8 @@ public sealed class BringHomeOffer
     public static bool IsTutorial(LevelData level) => level.levelIdxForTutor == TutorialLevelIndex && !Milestone.TakingHome.IsReached();
 
     /// <summary>Whether a win of this level lets the player choose.</summary>
-    public static bool IsMadeBy(LevelData level) => !level.IsChallenge && level.HasPickAndChooseRewards && LevelDataManager.UnlockedRewardsYet();
+    public static bool IsMadeBy(LevelData level) =>
+        !level.IsChallenge && level.HasPickAndChooseRewards && LevelDataManager.UnlockedRewardsYet();
 
     /// <param name="allowed">How many counted offers there may be.</param>
     /// <param name="boardItems">The live items that may go home, the best first.</param>
@@ -28,7 +36,9 @@ public sealed class BringHomeOffer
     {
         if (allowed < 1)
         {
-            GuiManager.ErrorMessage($"Trying to add rewards to Take Home menu, but the level says it has a max of: {allowed}. We shouldn't have gotten here.");
+            GuiManager.ErrorMessage(
+                $"Trying to add rewards to Take Home menu, but the level says it has a max of: {allowed}. We shouldn't have gotten here."
+            );
             return [];
         }
         var offer = new BringHomeOffer(level, allowed);
@@ -56,20 +66,33 @@ public sealed class BringHomeOffer
 
     private static bool IsForced(DrawnObject item) => item.Definition!.ForceIntoTakeHomeList;
 
-    private MatchObjectDefinition? RollEgg() => Globals.Chance(Chances.k_rareEggChance) ? level.RareRewardEgg ?? level.FreeRewardEgg : level.FreeRewardEgg;
+    private MatchObjectDefinition? RollEgg() =>
+        Globals.Chance(Chances.k_rareEggChance) ? level.RareRewardEgg ?? level.FreeRewardEgg : level.FreeRewardEgg;
 
     private void AddEgg()
     {
-        bool isFree = isTutorial || freeLimit > 0 && Globals.Chance(TolmiraAppConfig.RETENTION_CHESTS_ENABLED
-            ? Chances.k_pickAndChoose_BasicEggIsFreeChance_VictoryChest
-            : Chances.k_pickAndChoose_BasicEggIsFreeChance);
-        if ((isFree || Globals.Chance(Chances.k_pickAndChoose_ChanceOfBasicEggIfNotFree)) && (isTutorial ? level.FreeRewardEgg : RollEgg()) is { } egg)
+        bool isFree =
+            isTutorial
+            || freeLimit > 0
+                && Globals.Chance(
+                    TolmiraAppConfig.RETENTION_CHESTS_ENABLED
+                        ? Chances.k_pickAndChoose_BasicEggIsFreeChance_VictoryChest
+                        : Chances.k_pickAndChoose_BasicEggIsFreeChance
+                );
+        if (
+            (isFree || Globals.Chance(Chances.k_pickAndChoose_ChanceOfBasicEggIfNotFree))
+            && (isTutorial ? level.FreeRewardEgg : RollEgg()) is { } egg
+        )
             AddCounted(new(egg, isFree));
     }
 
     private void AddNestChest()
     {
-        if (!Globals.Chance(Chances.k_chanceOfFreeEggChest) || RollEgg() is not { } egg || DrawnObject.GetCampZuviviPower() < egg.LEVEL_EGG_Proxy_MinZuviviPower)
+        if (
+            !Globals.Chance(Chances.k_chanceOfFreeEggChest)
+            || RollEgg() is not { } egg
+            || DrawnObject.GetCampZuviviPower() < egg.LEVEL_EGG_Proxy_MinZuviviPower
+        )
             return;
         var chest = Globals.Chance(Chances.k_chanceOfFreeEggVaultInsteadOfChest)
             ? EggNestChestMap.TryGetVaultDefinition(egg.TemplateName)
@@ -85,7 +108,13 @@ public sealed class BringHomeOffer
 
         // Nests take their places before the free rewards, and are listed after them.
         var nests = new List<BringHomeEntry>();
-        foreach (var (nest, chance) in new[] { (level.ExaltedReward_Nest, Chances.k_pickAndChoose_ExaltedNestChance), (level.EliteReward_Nest, Chances.k_pickAndChoose_EliteNestChance) })
+        foreach (
+            var (nest, chance) in new[]
+            {
+                (level.ExaltedReward_Nest, Chances.k_pickAndChoose_ExaltedNestChance),
+                (level.EliteReward_Nest, Chances.k_pickAndChoose_EliteNestChance),
+            }
+        )
         {
             if (isTutorial || offerCount >= allowed || nest is null || !Globals.Chance(chance))
                 continue;

@@ -8,10 +8,17 @@ public sealed class Component_BringHomeMenu : PopupUIBase
     private const float Height = 840;
     private const float SlideSeconds = 0.3f;
 
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private Widget ground { get; set; } = null!;
-    [Authored] private Label selectedCount { get; set; } = null!;
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private Widget ground { get; set; } = null!;
+
+    [Authored]
+    private Label selectedCount { get; set; } = null!;
 
     public List<Component_BringHomeMenuItem> UI_MenuItems { get; } = [];
 
@@ -126,7 +133,11 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             return null;
         return new SaveData_BringHome
         {
-            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. ticked.SelectMany(static entry => entry.MakeRecords())],
+            m_drawnObjectsData =
+            [
+                .. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [],
+                .. ticked.SelectMany(static entry => entry.MakeRecords()),
+            ],
             BringLevelID = Game.CurrentLevel?.ID ?? "",
         };
     }
@@ -138,9 +149,15 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         if (ticked.Count == 0)
             return;
         if (Game.CurrentLevel?.Data is { } level)
-            QVAnalyticsHelper.Level_End_Reward(level.LevelIndex, level.LevelID, ticked.ConvertAll(static entry => $"{entry.Definition.TemplateName}-{entry.Count}"));
+            QVAnalyticsHelper.Level_End_Reward(
+                level.LevelIndex,
+                level.LevelID,
+                ticked.ConvertAll(static entry => $"{entry.Definition.TemplateName}-{entry.Count}")
+            );
         if (Game.UseRewardContainer)
-            RewardCollectionManager.Instance.SetLevelRewards([.. ticked.SelectMany(static entry => Enumerable.Repeat(entry.Definition.TemplateName, entry.Count))]);
+            RewardCollectionManager.Instance.SetLevelRewards([
+                .. ticked.SelectMany(static entry => Enumerable.Repeat(entry.Definition.TemplateName, entry.Count)),
+            ]);
     }
 
     public void TrackSelectedPurchases()
@@ -150,11 +167,30 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             var entry = item.Entry;
             if (item.m_selected && entry.Cost > 0)
             {
-                QVAnalyticsHelper.SendEconSpendEvent(CurrencyID.Premium, entry.Cost, EnumEconSpendType.LEVEL_REWARD, Game.CurrentLevelID, entry.Definition);
+                QVAnalyticsHelper.SendEconSpendEvent(
+                    CurrencyID.Premium,
+                    entry.Cost,
+                    EnumEconSpendType.LEVEL_REWARD,
+                    Game.CurrentLevelID,
+                    entry.Definition
+                );
                 if (entry.IsVictoryChest)
-                    QVAnalyticsHelper.SendRewardChestEvent("victory", "purchased", entry.Definition.TemplateName, VictoryChestManager.NumberOfOccupiedSlots(), -1);
+                    QVAnalyticsHelper.SendRewardChestEvent(
+                        "victory",
+                        "purchased",
+                        entry.Definition.TemplateName,
+                        VictoryChestManager.NumberOfOccupiedSlots(),
+                        -1
+                    );
             }
-            QVAnalyticsHelper.SendLevelRewardEvent(Game.CurrentLevelID, entry.Definition, -1, item.m_selected, CurrencyID.Premium, entry.Price);
+            QVAnalyticsHelper.SendLevelRewardEvent(
+                Game.CurrentLevelID,
+                entry.Definition,
+                -1,
+                item.m_selected,
+                CurrencyID.Premium,
+                entry.Price
+            );
         }
     }
 
@@ -173,7 +209,10 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         yield return Motion.Value(mask.Alpha, maskAlpha, SlideSeconds, alpha => mask.Alpha = alpha).Wait();
     }
 
-    private void UpdateNumSelected() => selectedCount.Text = NumberText.Of($"{UI_MenuItems.Count(static item => item.m_selected || item.m_victoryChestCollected)}/{UI_MenuItems.Count}");
+    private void UpdateNumSelected() =>
+        selectedCount.Text = NumberText.Of(
+            $"{UI_MenuItems.Count(static item => item.m_selected || item.m_victoryChestCollected)}/{UI_MenuItems.Count}"
+        );
 
     private void RemoveEntries()
     {

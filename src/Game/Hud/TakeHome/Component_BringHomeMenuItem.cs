@@ -7,19 +7,44 @@ public sealed partial class Component_BringHomeMenuItem : Component
 
     private Action changed = null!;
 
-    [Authored] private KitIcon m_drawnMainIcon { get; set; } = null!;
-    [Authored] private Label m_labelName { get; set; } = null!;
-    [Authored] private Label m_labelLevel { get; set; } = null!;
-    [Authored] private Label m_labelDesc { get; set; } = null!;
-    [Authored] private Label m_labelCost { get; set; } = null!;
-    [Authored] private SceneObject m_labelFree { get; set; } = null!;
-    [Authored] private Label m_rarityLabel { get; set; } = null!;
-    [Authored] private Label m_victoryChestTimedUnlock { get; set; } = null!;
-    [Authored] private SceneObject m_labelVictoryChestCollected { get; set; } = null!;
-    [Authored] private Label m_countLabel { get; set; } = null!;
-    [Authored] private Label m_zuviviNameLabel { get; set; } = null!;
-    [Authored] private SceneObject m_iconCheckMark { get; set; } = null!;
-    [Authored] private SceneObject m_goalNeeds { get; set; } = null!;
+    [Authored]
+    private KitIcon m_drawnMainIcon { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelName { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelLevel { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelDesc { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelCost { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_labelFree { get; set; } = null!;
+
+    [Authored]
+    private Label m_rarityLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_victoryChestTimedUnlock { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_labelVictoryChestCollected { get; set; } = null!;
+
+    [Authored]
+    private Label m_countLabel { get; set; } = null!;
+
+    [Authored]
+    private Label m_zuviviNameLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_iconCheckMark { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_goalNeeds { get; set; } = null!;
 
     public BringHomeEntry Entry { get; private set; } = null!;
 
@@ -70,7 +95,8 @@ public sealed partial class Component_BringHomeMenuItem : Component
     }
 
     // The gems change with every tick, and in the shop.
-    protected override void OnFrame() => m_labelCost.Color = m_selected || Currencies.CanAfford(CurrencyID.Premium, Entry.Cost) ? Color.White : tooDear;
+    protected override void OnFrame() =>
+        m_labelCost.Color = m_selected || Currencies.CanAfford(CurrencyID.Premium, Entry.Cost) ? Color.White : tooDear;
 
     private void Toggle()
     {
@@ -85,7 +111,8 @@ public sealed partial class Component_BringHomeMenuItem : Component
     }
 
     private static bool IsNeededAtHome(MatchObjectDefinition definition) =>
-        Game.DailyQuestManager?.IsRequested(definition) != true && definition.Rarity is not { Rareness: > RarityID.Uncommon }
+        Game.DailyQuestManager?.IsRequested(definition) != true
+        && definition.Rarity is not { Rareness: > RarityID.Uncommon }
         && LevelDataManager.LevelData[Level.LevelHomeID] is { } home
         && home.ActiveStarGoals.Exists(goal => goal.TemplateName == definition.TemplateName && goal.GoalType != GameActionTypeID.Create);
 
@@ -110,14 +137,16 @@ public sealed partial class Component_BringHomeMenuItem : Component
         m_selected = true;
         m_drawnMainIcon.Get<Component_DrawnObjectIcon>()!.Punch();
         AudioManager.Play(AudioManager.SFX_ButtonClick1);
-        AudioManager.Play(Entry.Definition.Rarity?.Rareness switch
-        {
-            RarityID.Common => AudioManager.SFX_SpendLow,
-            RarityID.Uncommon => AudioManager.SFX_SpendMed,
-            RarityID.Rare => AudioManager.SFX_SpendHigh,
-            RarityID.Epic or RarityID.Legendary or RarityID.Mythical => AudioManager.SFX_SpendEpic,
-            _ => null,
-        });
+        AudioManager.Play(
+            Entry.Definition.Rarity?.Rareness switch
+            {
+                RarityID.Common => AudioManager.SFX_SpendLow,
+                RarityID.Uncommon => AudioManager.SFX_SpendMed,
+                RarityID.Rare => AudioManager.SFX_SpendHigh,
+                RarityID.Epic or RarityID.Legendary or RarityID.Mythical => AudioManager.SFX_SpendEpic,
+                _ => null,
+            }
+        );
     }
 
     private void DeselectThisItem()

@@ -3,12 +3,17 @@ namespace Zuvivi.Hud;
 /// <summary>A button that shows how many items wait to be brought home.</summary>
 public sealed class Component_LevelLootWorldButton : Component
 {
-    [Authored] private Label m_labelCount { get; set; } = null!;
+    [Authored]
+    private Label m_labelCount { get; set; } = null!;
 
     public static Component_LevelLootWorldButton? Instance => My.Button.OrNone();
 
     /// <summary>How many items wait to be brought home; -1 when none were saved.</summary>
-    public static int CurrentLevelRewardCount { get => My.Count; set => My.Count = value; }
+    public static int CurrentLevelRewardCount
+    {
+        get => My.Count;
+        set => My.Count = value;
+    }
 
     private static State My => Session.Of<State>();
 
@@ -23,7 +28,8 @@ public sealed class Component_LevelLootWorldButton : Component
         Tween.PunchScale(button.Object, "PunchRewardChestIconCount");
     }
 
-    [Authored] public void Event_Pressed() => Component_Modal_LevelLootInfo.Show();
+    [Authored]
+    public void Event_Pressed() => Component_Modal_LevelLootInfo.Show();
 
     protected override void OnCreated()
     {

@@ -3,8 +3,11 @@ namespace Zuvivi.Hud;
 /// <summary>Tells how many items wait to be brought home.</summary>
 public sealed class Component_Modal_LevelLootInfo : PopupUIBase
 {
-    [Authored] private Label m_labelCount { get; set; } = null!;
-    [Authored] private Label m_labelBody { get; set; } = null!;
+    [Authored]
+    private Label m_labelCount { get; set; } = null!;
+
+    [Authored]
+    private Label m_labelBody { get; set; } = null!;
 
     public static void Show() => UIManager.Instance!.OpenUIPanel("UIPanel_LevelLootInfo", UILayer.Popup);
 

@@ -6,9 +6,15 @@ namespace Zuvivi.Hud;
 /// </summary>
 internal static class OpenOffer
 {
-    private const string WinKey = "BringHome_OfferedWin", GemsKey = "BringHome_OpenTicks", FreeItemsKey = "BringHome_OpenFreeItems";
+    private const string WinKey = "BringHome_OfferedWin";
+    private const string GemsKey = "BringHome_OpenTicks";
+    private const string FreeItemsKey = "BringHome_OpenFreeItems";
 
-    private static int Gems { get => MyEasySave.Load(GemsKey, 0); set => MyEasySave.Save(GemsKey, value); }
+    private static int Gems
+    {
+        get => MyEasySave.Load(GemsKey, 0);
+        set => MyEasySave.Save(GemsKey, value);
+    }
 
     private static string[] FreeItems
     {
@@ -22,7 +28,12 @@ internal static class OpenOffer
         var entries = BringHomeOffer.Roll(level, LevelDataManager.GetNumPickAndChooseRewardsAllowed(), DrawnObject.GetCanBringHomeList());
         foreach (var chest in entries.Where(static entry => entry.IsCollected))
             VictoryChestManager.AddNewChestToInventory(chest.Definition.TemplateName);
-        FreeItems = [.. entries.Where(static entry => entry.IsFree).SelectMany(static entry => Enumerable.Repeat(entry.Definition.TemplateName, entry.Count))];
+        FreeItems =
+        [
+            .. entries
+                .Where(static entry => entry.IsFree)
+                .SelectMany(static entry => Enumerable.Repeat(entry.Definition.TemplateName, entry.Count)),
+        ];
         MyEasySave.Save(WinKey, NameOfWin(level));
         QVSaveLoad.SavePlayerData();
         return entries;
@@ -48,7 +59,11 @@ internal static class OpenOffer
     /// <param name="entered">The level that has loaded. If it was won already, the game may have ended even before the menu.</param>
     public static void GiveUnchosen(Level entered)
     {
-        if (entered is { LevelComplete: true, Data: { } level } && BringHomeOffer.IsMadeBy(level) && MyEasySave.Load(WinKey) != NameOfWin(level))
+        if (
+            entered is { LevelComplete: true, Data: { } level }
+            && BringHomeOffer.IsMadeBy(level)
+            && MyEasySave.Load(WinKey) != NameOfWin(level)
+        )
             Begin(level);
         var (gems, items) = (Gems, FreeItems);
         if (gems == 0 && items.Length == 0)

@@ -4,9 +4,12 @@ namespace Zuvivi.Hud;
 public sealed class Component_ConfirmButton : Component
 {
     public DrawnObject? forObject;
-    [Authored] public Label? confirmLabel;
 
-    [SharesLife] private Component_CloseWithExternalTap? closer;
+    [Authored]
+    public Label? confirmLabel;
+
+    [SharesLife]
+    private Component_CloseWithExternalTap? closer;
 
     [Authored]
     public void Clicked()

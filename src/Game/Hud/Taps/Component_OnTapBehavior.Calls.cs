@@ -6,7 +6,10 @@ namespace Zuvivi.Hud;
 // asked or refused leaves it to the item.
 public partial class Component_OnTapBehavior
 {
-    private static readonly FrozenDictionary<string, Func<Component_OnTapBehavior, bool>> calls = new Dictionary<string, Func<Component_OnTapBehavior, bool>>
+    private static readonly FrozenDictionary<string, Func<Component_OnTapBehavior, bool>> calls = new Dictionary<
+        string,
+        Func<Component_OnTapBehavior, bool>
+    >
     {
         [nameof(CustomCall_EmblemTapped)] = static tap => tap.CustomCall_EmblemTapped(),
         [nameof(CustomCall_StoneTapped)] = static tap => tap.CustomCall_StoneTapped(),
@@ -63,15 +66,17 @@ public partial class Component_OnTapBehavior
         return null;
     }
 
-    private static Func<Component_OnTapBehavior, bool> Uses(Action<Component_OnTapBehavior> call) => tap =>
-    {
-        call(tap);
-        return true;
-    };
+    private static Func<Component_OnTapBehavior, bool> Uses(Action<Component_OnTapBehavior> call) =>
+        tap =>
+        {
+            call(tap);
+            return true;
+        };
 
-    private static Func<Component_OnTapBehavior, bool> Asks(Action<Component_OnTapBehavior> call) => tap =>
-    {
-        call(tap);
-        return false;
-    };
+    private static Func<Component_OnTapBehavior, bool> Asks(Action<Component_OnTapBehavior> call) =>
+        tap =>
+        {
+            call(tap);
+            return false;
+        };
 }

@@ -65,8 +65,12 @@ public sealed partial class Component_OnTapBehavior
         if (!TryTake(CommonUISystem.Instance?.mainPanel?.ScorePointsFlyTarget))
             return false;
         m_owner.Get<Component_PointsObject>()?.Event_PointsHitUI();
-        FloatingText.CreateBonusPointsText("+" + m_owner.Strength.ToString(CultureInfo.InvariantCulture), OwnersWorth,
-            FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), m_owner.Position3D);
+        FloatingText.CreateBonusPointsText(
+            "+" + m_owner.Strength.ToString(CultureInfo.InvariantCulture),
+            OwnersWorth,
+            FloatingTextManager.PointsAmountTemplates.FirstOrDefault(),
+            m_owner.Position3D
+        );
         return true;
     }
 
@@ -91,7 +95,10 @@ public sealed partial class Component_OnTapBehavior
     private void TellCoinsAreFull()
     {
         FloatingText.CreateInfoText(LocalizedText.Storage_CoinsFull, InfoTextColorID.Red, m_owner);
-        if (Game.InAHomeArea && CommonUISystem.Instance?.mainPanel is { Obj_BuildButtonSpendBannerTransitioner: null or { IsShowing: false } } panel)
+        if (
+            Game.InAHomeArea
+            && CommonUISystem.Instance?.mainPanel is { Obj_BuildButtonSpendBannerTransitioner: null or { IsShowing: false } } panel
+        )
             panel.Obj_EggButtonSpendBannerTransitioner.OrNone()?.Show();
         TomeTip.ShowGameTip(GameTipTypeID.Tip_CoinsFull);
     }

@@ -7,9 +7,11 @@ public sealed partial class Component_OnTapBehavior
     private const string StarterPackBundle = "starter_pack_bundle";
     private const string ExpiredStarterPackBundle = "starter_pack_expired_bundle";
 
-    public void CustomCall_ProgressionDupeDialogOpen() => QVProgressionDupeController.Instance.CustomCall_ProgressionDupeDialogOpen(m_owner);
+    public void CustomCall_ProgressionDupeDialogOpen() =>
+        QVProgressionDupeController.Instance.CustomCall_ProgressionDupeDialogOpen(m_owner);
 
-    public void CustomCall_ProgressionDupePurchasedTap() => QVProgressionDupeController.Instance.CustomCall_ProgressionDupePurchasedTap(m_owner);
+    public void CustomCall_ProgressionDupePurchasedTap() =>
+        QVProgressionDupeController.Instance.CustomCall_ProgressionDupePurchasedTap(m_owner);
 
     public void CustomCall_TimeChestOpen() => TimeChestManager.TimeChestOpen(m_owner);
 
@@ -32,9 +34,7 @@ public sealed partial class Component_OnTapBehavior
     }
 
     /// <summary>The offer that an alarm clock brings is shown by the HUD, which has none.</summary>
-    public void CustomCall_OnTapAlarmBonus()
-    {
-    }
+    public void CustomCall_OnTapAlarmBonus() { }
 
     public void CustomCall_StarterPackGoldChestOpen()
     {
@@ -49,7 +49,12 @@ public sealed partial class Component_OnTapBehavior
                 DropIntoLootOrbs(null);
         }
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STARTER_PACK_CLICKED, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(
+            StarterPack,
+            TQConsts.STORE_FUNNEL_EVENT_TYPE__STARTER_PACK_CLICKED,
+            PremiumCurrencyPackDefinition.GetStarterPackDefinition(),
+            "camp"
+        );
     }
 
     public bool CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
@@ -75,10 +80,25 @@ public sealed partial class Component_OnTapBehavior
             InLevel_UIEventHandler.ShowTimedBundle(BundleService.Instance.GetBundle(id));
             if (isStarterPack)
             {
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(
+                    StarterPack,
+                    TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED,
+                    PremiumCurrencyPackDefinition.GetStarterPackDefinition(),
+                    "camp"
+                );
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(
+                    StarterPack,
+                    TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN,
+                    PremiumCurrencyPackDefinition.GetStarterPackDefinition(),
+                    "camp"
+                );
             }
-            QVAnalyticsHelper.SendTimedBundleEvent(isStarterPack ? StarterPack : "timed_bundle", "click", isStarterPack ? StarterPack : id, timer.RemainingTime);
+            QVAnalyticsHelper.SendTimedBundleEvent(
+                isStarterPack ? StarterPack : "timed_bundle",
+                "click",
+                isStarterPack ? StarterPack : id,
+                timer.RemainingTime
+            );
             return false;
         }
         // Too late to buy: a smaller present is left in it.

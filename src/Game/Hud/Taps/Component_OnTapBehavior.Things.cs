@@ -18,7 +18,10 @@ public sealed partial class Component_OnTapBehavior
     /// <summary>During a lesson only the fog that it is about answers.</summary>
     public void CustomCall_FogAreaTapped()
     {
-        if (m_owner.Get<Component_FogArea>() is { } area && (!UI_TutorManager.Instance.HoldsBoard || UI_TutorManager.Instance.BoardStep?.IsAbout(area.m_fogGroup) == true))
+        if (
+            m_owner.Get<Component_FogArea>() is { } area
+            && (!UI_TutorManager.Instance.HoldsBoard || UI_TutorManager.Instance.BoardStep?.IsAbout(area.m_fogGroup) == true)
+        )
             area.Tapped();
     }
 
@@ -30,8 +33,11 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_KeyTapped_CloudDungeon() => m_owner.Get<Component_KeyIndicator>()?.ShowInfoPopup();
 
-    public void CustomCall_PortalFogTapped() => UIManager.Instance?.OpenUIPanel(
-        new UIPanelData_CommonPopupSmall("", LocalizedText.Get("Script/DoubleElf2"), UIBtnType.Green, LocalizedText.Button_Okay), UILayer.Popup);
+    public void CustomCall_PortalFogTapped() =>
+        UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_CommonPopupSmall("", LocalizedText.Get("Script/DoubleElf2"), UIBtnType.Green, LocalizedText.Button_Okay),
+            UILayer.Popup
+        );
 
     public void CustomCall_TapMonument() => m_owner.Get<ZorediraMonument>()?.Tapped();
 
@@ -49,9 +55,17 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_TapTemporaryObject()
     {
         bool canCome = QVServices.GetGameBackendService.IsAvailable && NetworkHelper.isGetServerSuccess;
-        UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Missing_Art_Title,
-            canCome ? LocalizedText.Missing_Art_Title_Desc : LocalizedText.Missing_Art_Offline_Desc, LocalizedText.Button_Okay, obscureScreen: false,
-            m_owner.Definition, showSpinningRaysForFocalObject: false, modalClosedCallback: null));
+        UIManager.Instance?.OpenUIPanel(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Missing_Art_Title,
+                canCome ? LocalizedText.Missing_Art_Title_Desc : LocalizedText.Missing_Art_Offline_Desc,
+                LocalizedText.Button_Okay,
+                obscureScreen: false,
+                m_owner.Definition,
+                showSpinningRaysForFocalObject: false,
+                modalClosedCallback: null
+            )
+        );
     }
 
     public void CustomCall_MysteryEggTapped()
@@ -77,10 +91,24 @@ public sealed partial class Component_OnTapBehavior
         if (!QVDailyChestsManager.IsDailyChestUnlocked())
             return;
         using var save = QVSaveLoad.Together();
-        if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.CreateAtPointAndSwoopToFreeCell(
-            template, m_owner.DrawnCenter, null, TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"), shakeCamera: true, -0.5f) is not { } chest)
+        if (
+            QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template
+            || DrawnObject.CreateAtPointAndSwoopToFreeCell(
+                template,
+                m_owner.DrawnCenter,
+                null,
+                TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"),
+                shakeCamera: true,
+                -0.5f
+            )
+                is not { } chest
+        )
             return;
-        FloatingText.CreateInfoText(LocalizedText.Gained(MatchObjectDefinition.GetDefinition(template)?.Name), InfoTextColorID.Green, chest);
+        FloatingText.CreateInfoText(
+            LocalizedText.Gained(MatchObjectDefinition.GetDefinition(template)?.Name),
+            InfoTextColorID.Green,
+            chest
+        );
         AudioManager.PlayAt(AudioManager.SFX_Moon_GachaHit, chest.Position3D);
         CameraManager.Instance.OrNone()?.SetFollowTarget(chest, glide: true);
     }
@@ -96,15 +124,9 @@ public sealed partial class Component_OnTapBehavior
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
     }
 
-    public void CustomCall_LevelNumPackage()
-    {
-    }
+    public void CustomCall_LevelNumPackage() { }
 
-    public void CustomCall_ScorePuzzle_Generator()
-    {
-    }
+    public void CustomCall_ScorePuzzle_Generator() { }
 
-    public void CustomCall_JeweledEggTapped()
-    {
-    }
+    public void CustomCall_JeweledEggTapped() { }
 }

@@ -54,7 +54,10 @@ public sealed partial class Component_OnTapBehavior : Component
     }
 
     // What opens, and gives its loot then.
-    private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests) || m_owner.HasCategory(CategoryID.MysteryEggs);
+    private bool IsChest =>
+        m_owner.HasCategory(CategoryID.TreasureChests)
+        || m_owner.HasCategory(CategoryID.EggChests)
+        || m_owner.HasCategory(CategoryID.MysteryEggs);
 
     protected override void OnCreated()
     {

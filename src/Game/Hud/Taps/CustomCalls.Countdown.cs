@@ -37,14 +37,17 @@ public static partial class CustomCalls
     private static void AddCountdownMeter(DrawnObject item, TimerData? timer)
     {
         item.IsUnExChange = true;
-        item.AttachProgressBar("WorldUI_TimedownMeter")?.CallOnUpdate((bar, _) =>
-        {
-            if (bar.Get<ProgressMeter_TimeDown>() is not { } countdown)
-                return;
-            if (countdown.m_label_header.Exists())
-                countdown.m_label_header.Text = LocalizedText.BonusVault;
-            countdown.m_duration = (float)(timer?.Duration ?? 0);
-            countdown.m_secondsLeft = (float)(timer?.RemainingTime ?? 0);
-        });
+        item.AttachProgressBar("WorldUI_TimedownMeter")
+            ?.CallOnUpdate(
+                (bar, _) =>
+                {
+                    if (bar.Get<ProgressMeter_TimeDown>() is not { } countdown)
+                        return;
+                    if (countdown.m_label_header.Exists())
+                        countdown.m_label_header.Text = LocalizedText.BonusVault;
+                    countdown.m_duration = (float)(timer?.Duration ?? 0);
+                    countdown.m_secondsLeft = (float)(timer?.RemainingTime ?? 0);
+                }
+            );
     }
 }

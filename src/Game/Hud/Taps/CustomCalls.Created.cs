@@ -18,7 +18,12 @@ public static partial class CustomCalls
         }
         var currency = item.Definition?.CurrencyTypeStored ?? CurrencyID.NONE;
         if (item.Chain.IsOutput || item.m_justBuilt)
-            FloatingText.CreateCurrencyFloatingText(item.Definition?.Text2 ?? "", currency, item.DrawnObjectPosition, item.Definition?.ItemLevel ?? 1);
+            FloatingText.CreateCurrencyFloatingText(
+                item.Definition?.Text2 ?? "",
+                currency,
+                item.DrawnObjectPosition,
+                item.Definition?.ItemLevel ?? 1
+            );
         Currencies.UpdateCurrencyCap(currency, (int)item.Strength, decreaseCurrencyIfCapSinksBelowIt: false);
     }
 
@@ -52,26 +57,29 @@ public static partial class CustomCalls
 
     public static void Created_ZuviviPortal_Zoomer(DrawnObject item) => Summon(item, MonsterTypeID.Zoomer, isBackup: false);
 
-    public static void Created_PlayFireworks_1(DrawnObject item)
-    {
-    }
+    public static void Created_PlayFireworks_1(DrawnObject item) { }
 
-    public static void Created_Home(DrawnObject item)
-    {
-    }
+    public static void Created_Home(DrawnObject item) { }
 
     public static void Created_ZuviviGrass_1_Root(DrawnObject item)
     {
         // Whoever had the first lessons knows it.
-        if (!UI_TutorManager.Instance.IsNewPlayer && Game.GameState == GameStateID.InLevel && Game.CurrentLevelID == "Level_1_3" && (IsOnBoard("Dreamflower_4") || IsOnBoard("Dreamflower_3")))
+        if (
+            !UI_TutorManager.Instance.IsNewPlayer
+            && Game.GameState == GameStateID.InLevel
+            && Game.CurrentLevelID == "Level_1_3"
+            && (IsOnBoard("Dreamflower_4") || IsOnBoard("Dreamflower_3"))
+        )
             TomeTip.ShowGameTip(GameTipTypeID.Tip_DoubleTap);
 
         static bool IsOnBoard(string name) => DrawnObject.GetDefObject(name) is { Count: > 0 };
     }
 
-    public static void Created_ProgressionDupe_Case(DrawnObject item) => QVProgressionDupeController.Instance.OnProgressionDupeCaseCreation(item);
+    public static void Created_ProgressionDupe_Case(DrawnObject item) =>
+        QVProgressionDupeController.Instance.OnProgressionDupeCaseCreation(item);
 
-    public static void Created_ProgressionDupe_Case_Purchased(DrawnObject item) => QVProgressionDupeController.Instance.OnProgressionDupeCasePurchasedCreation(item);
+    public static void Created_ProgressionDupe_Case_Purchased(DrawnObject item) =>
+        QVProgressionDupeController.Instance.OnProgressionDupeCasePurchasedCreation(item);
 
     public static void Created_TimeChest(DrawnObject item) => TimeChestManager.TimeChestCreate(item);
 
@@ -85,9 +93,11 @@ public static partial class CustomCalls
                 item.CustomLootBundle.AddLoot(id);
     }
 
-    public static void Created_GoldVault_SetCustomLootContents(DrawnObject item) => AddBundleCountdown(StarterPackBundle, "starter_pack", item);
+    public static void Created_GoldVault_SetCustomLootContents(DrawnObject item) =>
+        AddBundleCountdown(StarterPackBundle, "starter_pack", item);
 
-    public static void Created_TimeBundleChest(DrawnObject item) => AddBundleCountdown(item.GetTemplateName.ToLowerInvariant(), item.GetTemplateName, item);
+    public static void Created_TimeBundleChest(DrawnObject item) =>
+        AddBundleCountdown(item.GetTemplateName.ToLowerInvariant(), item.GetTemplateName, item);
 
     private static void SetNexus(DrawnObject item, string enemy)
     {

@@ -20,7 +20,9 @@ public static partial class CustomCalls
         if ((item.m_homeComponent.OrNone() ?? item.Get<Component_MonsterHome>()) is { } home)
             home.EjectAllMonstersWithoutRest();
         else
-            GuiManager.ErrorMessage($"Could not find Component_MonsterHome on what is supposed to be a Monster Home in the custom Destroyed_MonsterHome method. {item}");
+            GuiManager.ErrorMessage(
+                $"Could not find Component_MonsterHome on what is supposed to be a Monster Home in the custom Destroyed_MonsterHome method. {item}"
+            );
     }
 
     /// <summary>Lowers the storage limit and discards the excess, unless the storage lives on in another form.</summary>
@@ -38,8 +40,14 @@ public static partial class CustomCalls
     }
 
     // Merged into a larger one, replaced, or put into a loot orb: its room soon comes back.
-    private static bool LivesOn(DeathReasonID reason) => reason is DeathReasonID.MasterMatched or DeathReasonID.SlaveMatched
-        or DeathReasonID.Replaced or DeathReasonID.LootOrbExchange or DeathReasonID.PurposeFulfilled or DeathReasonID.None;
+    private static bool LivesOn(DeathReasonID reason) =>
+        reason
+            is DeathReasonID.MasterMatched
+                or DeathReasonID.SlaveMatched
+                or DeathReasonID.Replaced
+                or DeathReasonID.LootOrbExchange
+                or DeathReasonID.PurposeFulfilled
+                or DeathReasonID.None;
 
     private static Component_NeighborHealer? HealerOf(DrawnObject item)
     {

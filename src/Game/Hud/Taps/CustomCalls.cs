@@ -36,7 +36,10 @@ public static partial class CustomCalls
         [nameof(NeighborHealerActivate)] = NeighborHealerActivate,
     }.ToFrozenDictionary(StringComparer.Ordinal);
 
-    private static readonly FrozenDictionary<string, Action<DrawnObject, DeathReasonID>> destroyedHooks = new Dictionary<string, Action<DrawnObject, DeathReasonID>>
+    private static readonly FrozenDictionary<string, Action<DrawnObject, DeathReasonID>> destroyedHooks = new Dictionary<
+        string,
+        Action<DrawnObject, DeathReasonID>
+    >
     {
         [nameof(Destroyed_CurrencyStorage)] = Destroyed_CurrencyStorage,
         [nameof(Destroyed_MonsterHome)] = Destroyed_MonsterHome,
@@ -48,7 +51,8 @@ public static partial class CustomCalls
     /// <summary>The same for items that go.</summary>
     public static Action<DrawnObject, DeathReasonID>? FindDestroyedHook(string name) => Find(destroyedHooks, name);
 
-    private static T? Find<T>(FrozenDictionary<string, T> known, string name) where T : class
+    private static T? Find<T>(FrozenDictionary<string, T> known, string name)
+        where T : class
     {
         if (known.TryGetValue(name, out var hook))
             return hook;

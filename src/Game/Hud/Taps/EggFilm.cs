@@ -8,7 +8,8 @@ namespace Zuvivi.Hud;
 /// </summary>
 internal sealed class EggFilm : SingletonClass<EggFilm>
 {
-    private const float Zoom = 2.5f, SecondsForNextEgg = 5;
+    private const float Zoom = 2.5f;
+    private const float SecondsForNextEgg = 5;
 
     /// <summary>What a film is still to come about.</summary>
     private DrawnObject? prize;
@@ -19,7 +20,11 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
         prize = loot.LastOrDefault();
         nextEgg?.Stop();
         nextEgg = null;
-        if (DrawnObject.Owned(CategoryID.MysteryEggs).Exists(other => other != egg && CameraManager.Instance?.Shows(Globals.Vec2(other.Position3D), 1) == true))
+        if (
+            DrawnObject
+                .Owned(CategoryID.MysteryEggs)
+                .Exists(other => other != egg && CameraManager.Instance?.Shows(Globals.Vec2(other.Position3D), 1) == true)
+        )
             nextEgg = QVCinematicController.Instance?.StartRoutine(WaitForNextEgg());
         else
             Play();

@@ -4,9 +4,8 @@ namespace Zuvivi.Hud;
 /// <summary>Item predicates.</summary>
 public static class TQUtils
 {
-    public static void InitStatValues()
-    {
-    }
+    public static void InitStatValues() { }
 
-    public static bool IsGemLockedChest(DrawnObject item) => item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.NestVaults);
+    public static bool IsGemLockedChest(DrawnObject item) =>
+        item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.NestVaults);
 }

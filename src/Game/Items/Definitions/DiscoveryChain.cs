@@ -42,7 +42,9 @@ public sealed class DiscoveryChain
         }
         else if (Chain[slot] is { } there)
         {
-            GuiManager.ErrorMessage("An object wants to have the same position in a discovery chain as another object: " + definition.Name + fix);
+            GuiManager.ErrorMessage(
+                "An object wants to have the same position in a discovery chain as another object: " + definition.Name + fix
+            );
             Session.Log.Warning($"{definition.Name}({definition.Code})匹配链位置和匹配链中的{there.Name}({there.Code})相同. 请修改配表!");
         }
         else
@@ -61,10 +63,13 @@ public sealed class DiscoveryChain
             return null;
         if (chainOrder1Based >= 1 && chainOrder1Based <= chain.ChainSize)
             return chain.Chain[chainOrder1Based - 1];
-        GuiManager.ErrorMessage(chainOrder1Based < 1
-            ? "DiscoveryChain::GetChainSiblingAtIndex() was given a chainOrder1Based that was 0, which is not allowed. These are 1-based. In chain: " + definition.EnglishChainName
-            : "DiscoveryChain::GetChainSiblingAtIndex() was given a chainOrder1Based that was greater than the size of the chain: "
-                + $"{chainOrder1Based} in chain: {definition.EnglishChainName}");
+        GuiManager.ErrorMessage(
+            chainOrder1Based < 1
+                ? "DiscoveryChain::GetChainSiblingAtIndex() was given a chainOrder1Based that was 0, which is not allowed. These are 1-based. In chain: "
+                    + definition.EnglishChainName
+                : "DiscoveryChain::GetChainSiblingAtIndex() was given a chainOrder1Based that was greater than the size of the chain: "
+                    + $"{chainOrder1Based} in chain: {definition.EnglishChainName}"
+        );
         return null;
     }
 
@@ -85,8 +90,10 @@ public sealed class DiscoveryChain
         if (DiscoveryChains[LanguageManager.GetEnglish(chainLocKey)] is not { } chain)
             return false;
         for (int i = 0; i < chain.ChainSize && chain.Chain[i] is { } member; i++)
-            if (member.m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable
-                || member.m_discoveryState == DiscoveryItemStateID.Discovered && !member.IsEgg)
+            if (
+                member.m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable
+                || member.m_discoveryState == DiscoveryItemStateID.Discovered && !member.IsEgg
+            )
                 return true;
         return false;
     }

@@ -14,9 +14,10 @@ internal static class ItemTemplates
         (CategoryID.Nests, "Item_Nest"),
     ];
 
-    public static SceneObject? Make(string name) => MatchObjectDefinition.GetDefinition(name) is { } definition
-        ? Templates.FromPattern(PatternOf(definition), name, definition.TemplateName, Fit)
-        : null;
+    public static SceneObject? Make(string name) =>
+        MatchObjectDefinition.GetDefinition(name) is { } definition
+            ? Templates.FromPattern(PatternOf(definition), name, definition.TemplateName, Fit)
+            : null;
 
     private static string PatternOf(MatchObjectDefinition definition)
     {
@@ -41,28 +42,31 @@ internal static class ItemTemplates
     }
 
     // A custom tap needs the component that answers it.
-    private static string KindByTap(MatchObjectDefinition definition) => definition.TapBehavior?.CustomTapName switch
-    {
-        "CustomCall_EmblemTapped" => "Coin",
-        "CustomCall_StoneTapped" => "Stone",
-        "CustomCall_PremiumTapped" => "Gem",
-        "CustomCall_EnergyTapped" => "Energy",
-        "CustomCall_PointsTapped" => "Points",
-        "CustomCall_NeighborHealerActivate" => "Healer",
-        "CustomCall_GiftChestOrbTapped" => "GiftOrb",
-        "CustomCall_KeyTapped_CloudDungeon" => "KeyMarker",
-        "CustomCall_OnTapZeviShip" => "QuestShip",
-        "CustomCall_OnDailyChestPlinthTapped" => "Plinth",
-        "CustomCall_TomeTipTapped" => "TipBook",
-        "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
-        _ => "",
-    };
+    private static string KindByTap(MatchObjectDefinition definition) =>
+        definition.TapBehavior?.CustomTapName switch
+        {
+            "CustomCall_EmblemTapped" => "Coin",
+            "CustomCall_StoneTapped" => "Stone",
+            "CustomCall_PremiumTapped" => "Gem",
+            "CustomCall_EnergyTapped" => "Energy",
+            "CustomCall_PointsTapped" => "Points",
+            "CustomCall_NeighborHealerActivate" => "Healer",
+            "CustomCall_GiftChestOrbTapped" => "GiftOrb",
+            "CustomCall_KeyTapped_CloudDungeon" => "KeyMarker",
+            "CustomCall_OnTapZeviShip" => "QuestShip",
+            "CustomCall_OnDailyChestPlinthTapped" => "Plinth",
+            "CustomCall_TomeTipTapped" => "TipBook",
+            "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
+            _ => "",
+        };
 
     // The collider matches the picture, and the shadow is as wide as the item.
     private static void Fit(SceneObject template)
     {
-        if (template.GetAllBelow<Collider>(includeInactive: true) is not [var collider, ..]
-            || collider.Object.GetBelow<SpriteRenderer>(includeInactive: true)?.Sprite is not { } sprite)
+        if (
+            template.GetAllBelow<Collider>(includeInactive: true) is not [var collider, ..]
+            || collider.Object.GetBelow<SpriteRenderer>(includeInactive: true)?.Sprite is not { } sprite
+        )
             return;
         var bounds = sprite.Bounds;
         collider.Size = Globals.Vec2(bounds.Size) * TouchShare;

@@ -7,10 +7,17 @@ public partial class MatchObjectDefinition
 
     private const int SecondsInHour = 3600;
 
-    private LootTableRef? breaksInto, harvestLoot, deathLoot, levelWinLoot, chainBonusLoot, defeatedLoot1, defeatedLoot2;
+    private LootTableRef? breaksInto;
+    private LootTableRef? harvestLoot;
+    private LootTableRef? deathLoot;
+    private LootTableRef? levelWinLoot;
+    private LootTableRef? chainBonusLoot;
+    private LootTableRef? defeatedLoot1;
+    private LootTableRef? defeatedLoot2;
     private AudioClipRef? appearSound;
     private AudioClipBundleRef? destroyedSound;
-    private TemplateRef? template, winProxy;
+    private TemplateRef? template;
+    private TemplateRef? winProxy;
 
     public static IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Object_Definitions", "Object_Definitions_Event"];
 
@@ -52,7 +59,9 @@ public partial class MatchObjectDefinition
         }
         Definitions.Add(definition.TemplateName, definition);
         if (!ObjCodeDict.TryAdd(definition.Code, definition.TemplateName))
-            GuiManager.ErrorMessage($"The item {definition.TemplateName} has the code {definition.Code} of {ObjCodeDict[definition.Code]}.");
+            GuiManager.ErrorMessage(
+                $"The item {definition.TemplateName} has the code {definition.Code} of {ObjCodeDict[definition.Code]}."
+            );
     }
 
     /// <summary>Fills the definition from its row.</summary>
@@ -103,7 +112,8 @@ public partial class MatchObjectDefinition
         {
             LEVEL_EGG_HomeProxy = row["Level Egg Home Proxy"];
             LEVEL_EGG_HomeProxy_Tier2 = row["LEHP_T2"];
-            LEVEL_EGG_Proxy_MinZuviviPower = (int)MathF.Round(row["Egg Proxy - Min DP"].Float() * TolmiraAppConfig.LOCKED_CHEST_APPEARANCE_MULTIPLIER);
+            LEVEL_EGG_Proxy_MinZuviviPower = (int)
+                MathF.Round(row["Egg Proxy - Min DP"].Float() * TolmiraAppConfig.LOCKED_CHEST_APPEARANCE_MULTIPLIER);
         }
     }
 
@@ -138,8 +148,10 @@ public partial class MatchObjectDefinition
         HideInfoAndHighlight = row["Hide Selection Info and Highlight"];
         if (Draggable && !Selectable)
         {
-            GuiManager.ErrorMessage($"Object {TemplateName} is set to be draggable but not selectable. This makes no sense."
-                + " Temporarily letting it be selectable. Please fix the definition.");
+            GuiManager.ErrorMessage(
+                $"Object {TemplateName} is set to be draggable but not selectable. This makes no sense."
+                    + " Temporarily letting it be selectable. Please fix the definition."
+            );
             Selectable = true;
         }
         Selected_GameTip = row["On Selected: Game Tip"];

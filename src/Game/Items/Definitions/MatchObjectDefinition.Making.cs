@@ -21,7 +21,9 @@ public partial class MatchObjectDefinition
         }
         if (block.Occupied)
         {
-            MyDebug.LogErrorSp($"{TemplateName} was to be made at {block.Center}, where {block.Anchor?.m_occupant.OrNone()?.Object.Name ?? "something"} is already.");
+            MyDebug.LogErrorSp(
+                $"{TemplateName} was to be made at {block.Center}, where {block.Anchor?.m_occupant.OrNone()?.Object.Name ?? "something"} is already."
+            );
             return null;
         }
         if (DrawnObject.Create(TemplateName) is not { } item)

@@ -115,14 +115,16 @@ public partial class MatchObjectDefinition
                 return Filled(m_locKey_Description, Text(GetDefinition(LeafActivityBuildCreateObjName)?.LeafActivityObjPoint ?? 0));
             if (HasCategory(CategoryID.Nests) && TemplateName != "Mystery_Egg_MegaNest")
                 return Filled("Obj/Desc/Zuvivi_Life_Nest", NumTaps.ToReadableString());
-            bool isHome = TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED && m_locKey_Description.Contains("Desc/MonsterHouse_", StringComparison.Ordinal);
+            bool isHome =
+                TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED && m_locKey_Description.Contains("Desc/MonsterHouse_", StringComparison.Ordinal);
             return LocalizedText.Get(isHome ? "Script/Home_Description_WakeTest" : m_locKey_Description);
         }
     }
 
     public string GetVisibleLevelText() => HasVisibleLevel ? Filled("Script/ObjectLevelLabel_WithNumber", Text(VisibleLevel)) : "";
 
-    public string GetVisibleLevelTextShortParenthetical() => HasVisibleLevel ? Filled("Script/ObjectLevelLabel_WithNumber_Short", Text(VisibleLevel)) : "";
+    public string GetVisibleLevelTextShortParenthetical() =>
+        HasVisibleLevel ? Filled("Script/ObjectLevelLabel_WithNumber_Short", Text(VisibleLevel)) : "";
 
     public bool IsSameSize(MatchObjectDefinition other) => WidthInTiles == other.WidthInTiles && HeightInTiles == other.HeightInTiles;
 
@@ -130,7 +132,10 @@ public partial class MatchObjectDefinition
     {
         if (names.Count == 0)
         {
-            GuiManager.ErrorMessage("Expected a non-empty list of category strings if this method is called. Loading match object definition for: " + TemplateName);
+            GuiManager.ErrorMessage(
+                "Expected a non-empty list of category strings if this method is called. Loading match object definition for: "
+                    + TemplateName
+            );
             return;
         }
         Categories = [];
@@ -149,7 +154,10 @@ public partial class MatchObjectDefinition
     public bool GetIsSellable(bool isEvent) =>
         !(IsDeadThing && Game.CurrentLevel?.Data is { IsALevel: true }) && (isEvent ? m_eventBaseSellValue : m_baseSellValue) >= 0;
 
-    public int GetSellValue(bool isEvent) => !GetIsSellable(isEvent) ? 0 : isEvent ? m_eventBaseSellValue : m_baseSellValue;
+    public int GetSellValue(bool isEvent) =>
+        !GetIsSellable(isEvent) ? 0
+        : isEvent ? m_eventBaseSellValue
+        : m_baseSellValue;
 
     public bool HasDupeChance(bool isEvent) => (isEvent ? m_eventDupeChance : m_dupeChance) > 0;
 

@@ -9,7 +9,8 @@ public partial class MatchObjectDefinition
 
     public bool HasEventChain => m_chain_tag.Length > 0;
 
-    public bool IsEventChain => m_chain_tag is "Event" or "OnlyEvent"
+    public bool IsEventChain =>
+        m_chain_tag is "Event" or "OnlyEvent"
         || HasEventChain && KXEventManager.GetCurrentEventNameInLevel() is { Length: > 0 } name && m_chain_tag.Split(',').Contains(name);
 
     public string ChainLocID => m_locKey_Chain;

@@ -27,11 +27,17 @@ public partial class MatchObjectDefinition
     public static List<string> TapArrow_EverTappedList => My.TapArrow_EverTappedList;
 
     /// <summary>The hit points of the toughest kind: bars are as long as that.</summary>
-    public static int s_maxStartingHPFound { get => My.s_maxStartingHPFound; set => My.s_maxStartingHPFound = value; }
+    public static int s_maxStartingHPFound
+    {
+        get => My.s_maxStartingHPFound;
+        set => My.s_maxStartingHPFound = value;
+    }
 
     public MatchObjectDefinitionTypeID Type;
     public int Code;
-    [Names(ContentKind.Item)] public string TemplateName = "";
+
+    [Names(ContentKind.Item)]
+    public string TemplateName = "";
     public int ItemLevel = 1;
     public bool Draggable;
     public bool Selectable;
@@ -147,7 +153,8 @@ public partial class MatchObjectDefinition
     public MatchRecipe? MatchRecipe;
 
     /// <summary>The custom calls for when such an item is created, and when land beside it is healed.</summary>
-    public Action<DrawnObject>? Event_CreatedFunction, Event_AdjacentTileRestored;
+    public Action<DrawnObject>? Event_CreatedFunction;
+    public Action<DrawnObject>? Event_AdjacentTileRestored;
 
     public Action<DrawnObject, DeathReasonID>? Event_DestroyedFunction;
 
@@ -157,10 +164,13 @@ public partial class MatchObjectDefinition
         if (string.IsNullOrEmpty(name))
             return null;
         var definitions = Definitions;
-        return definitions[name] ?? definitions[UGameFileNames.Instance.GetOldName(name)] ?? definitions[UGameFileNames.Instance.GetNewName(name)];
+        return definitions[name]
+            ?? definitions[UGameFileNames.Instance.GetOldName(name)]
+            ?? definitions[UGameFileNames.Instance.GetNewName(name)];
     }
 
-    public static bool TryGetValue(string? name, [NotNullWhen(true)] out MatchObjectDefinition? definition) => (definition = GetDefinition(name)) is not null;
+    public static bool TryGetValue(string? name, [NotNullWhen(true)] out MatchObjectDefinition? definition) =>
+        (definition = GetDefinition(name)) is not null;
 
     public static bool ContainsKey(string? name) => GetDefinition(name) is not null;
 }

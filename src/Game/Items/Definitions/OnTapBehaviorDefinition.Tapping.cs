@@ -39,10 +39,18 @@ public sealed partial class OnTapBehaviorDefinition
     }
 
     // All land lives, or the land around refuses life orbs, and there is no enemy for them either.
-    private static bool HealsNothing(DrawnObject lantern) => Enemy.Enemies.Count == 0 &&
-        (Board.Instance?.GetDeadCellsClosestTo(lantern.Position2D, Component_LifeParticle.CellsToChooseFrom, DeadCellSearchID.NeedsHealing) is { Count: > 0 } cells
-            ? cells.TrueForAll(static cell => cell.DeathComponent is { IsImmune: true })
-            : Game.InAHomeArea);
+    private static bool HealsNothing(DrawnObject lantern) =>
+        Enemy.Enemies.Count == 0
+        && (
+            Board.Instance?.GetDeadCellsClosestTo(
+                lantern.Position2D,
+                Component_LifeParticle.CellsToChooseFrom,
+                DeadCellSearchID.NeedsHealing
+            )
+                is { Count: > 0 } cells
+                ? cells.TrueForAll(static cell => cell.DeathComponent is { IsImmune: true })
+                : Game.InAHomeArea
+        );
 
     // A lantern that has nothing to heal would be lost for some points. A double click isn't an answer.
     private static bool IsConfirmed(DrawnObject item)
@@ -66,8 +74,17 @@ public sealed partial class OnTapBehaviorDefinition
         var definition = ModalDialogDefinition.Presets.PurchaseConfirmation(
             LocalizedText.Get("Script/UnlockAsk"),
             LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", item.Definition?.Name, StringComparison.Ordinal),
-            CurrencyID.Premium, OnTapGemCost, obscureScreen: true, item.Definition, showSpinningRaysForFocalObject: true,
-            item.Price.Pay, null, showAdButton: true, isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet, item.GUID_String);
+            CurrencyID.Premium,
+            OnTapGemCost,
+            obscureScreen: true,
+            item.Definition,
+            showSpinningRaysForFocalObject: true,
+            item.Price.Pay,
+            null,
+            showAdButton: true,
+            isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet,
+            item.GUID_String
+        );
         UIManager.Instance?.OpenUIPanel(definition);
     }
 

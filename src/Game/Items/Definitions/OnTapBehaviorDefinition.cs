@@ -3,7 +3,14 @@ namespace Zuvivi.Items;
 /// <summary>What a tap on an item does, as its row tells.</summary>
 public sealed partial class OnTapBehaviorDefinition
 {
-    private static readonly string[] columnsThatMakeOne = ["On Tap: Create", "On Tap: Die", "On Tap: Particles", "On Tap: Custom Script", "On Tap: Audio"];
+    private static readonly string[] columnsThatMakeOne =
+    [
+        "On Tap: Create",
+        "On Tap: Die",
+        "On Tap: Particles",
+        "On Tap: Custom Script",
+        "On Tap: Audio",
+    ];
 
     private readonly LootTableRef? createOnTap;
     private readonly LootTableRef? bonusLoot;

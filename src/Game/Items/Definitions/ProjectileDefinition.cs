@@ -5,7 +5,10 @@ public sealed class ProjectileDefinition
 {
     public const string k_DataResourceFileName = "Projectiles";
 
-    private readonly AudioClipBundleRef? chamber, loop, shoot, hit;
+    private readonly AudioClipBundleRef? chamber;
+    private readonly AudioClipBundleRef? loop;
+    private readonly AudioClipBundleRef? shoot;
+    private readonly AudioClipBundleRef? hit;
 
     private ProjectileDefinition(ExcelRow row)
     {
@@ -15,7 +18,8 @@ public sealed class ProjectileDefinition
         SecondsToReload = row["Reload Seconds"];
         DamagePerHit = row["Damage per Hit"];
         HitParticleEffectTemplateName = row["Hit Effect"];
-        float seconds = row["Seconds to Fire"], deviation = row["Seconds to Fire Deviation"];
+        float seconds = row["Seconds to Fire"];
+        float deviation = row["Seconds to Fire Deviation"];
         SecondsToFireRange = new RangeF(seconds - deviation, seconds + deviation);
         BulletsPerShot = row["Bullets per Shot"];
         if (HasMultishot && row["Multishot Delay"] is { HasValue: true } delay)

@@ -1,8 +1,13 @@
 namespace Zuvivi.Items;
 
 /// <summary>What the panel shows that asks whether an item shall become a better one.</summary>
-public sealed class UpgradeConfirmationDefinition(MatchObjectDefinition from, MatchObjectDefinition to, MatchObjectDefinition? bonusItem, int bonusQuantity, int upgradeCost)
-    : ModalDialogDefinition(Panel)
+public sealed class UpgradeConfirmationDefinition(
+    MatchObjectDefinition from,
+    MatchObjectDefinition to,
+    MatchObjectDefinition? bonusItem,
+    int bonusQuantity,
+    int upgradeCost
+) : ModalDialogDefinition(Panel)
 {
     public const string Panel = "UIPanel_UpgradeConfirm";
 

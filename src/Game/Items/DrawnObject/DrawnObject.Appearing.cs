@@ -32,10 +32,16 @@ public partial class DrawnObject
         if (item.Definition?.SFX_UniqueAppearByMatchingSound is { } own)
             AudioManager.PlayAt(own, item.Position3D);
         else
-            AudioManager.PlayAt_ItemLevelBased(AudioManager.SFX_Bundle_Match3_Object, BundlePlayTypeID.BasedOnItemLevel, item.Position3D, Math.Max(item.Definition?.ItemLevel ?? 1, 1));
+            AudioManager.PlayAt_ItemLevelBased(
+                AudioManager.SFX_Bundle_Match3_Object,
+                BundlePlayTypeID.BasedOnItemLevel,
+                item.Position3D,
+                Math.Max(item.Definition?.ItemLevel ?? 1, 1)
+            );
     }
 
-    public static void TryPlayUniqueAppearSound(DrawnObject item) => AudioManager.PlayAt(item.Definition?.SFX_UniqueAppearByMatchingSound, item.Position3D);
+    public static void TryPlayUniqueAppearSound(DrawnObject item) =>
+        AudioManager.PlayAt(item.Definition?.SFX_UniqueAppearByMatchingSound, item.Position3D);
 
     /// <summary>Marks the bonus output of a group of five.</summary>
     public static void TreatAsBonusDrop(DrawnObject item) =>

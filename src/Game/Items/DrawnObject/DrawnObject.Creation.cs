@@ -206,7 +206,9 @@ public partial class DrawnObject
             if (m_projectileLauncher is not null)
                 m_projectileLauncher.Init(this);
             else
-                GuiManager.ErrorMessage($"{m_root.Name} has projectile data but no Component_ProjectileLauncher, which belongs on a child of its own where shots begin.");
+                GuiManager.ErrorMessage(
+                    $"{m_root.Name} has projectile data but no Component_ProjectileLauncher, which belongs on a child of its own where shots begin."
+                );
         }
         if (definition.TapBehavior is { Has_AutoTap: true } taps)
             Taps.BeginAutoTap(taps.AutoTap_Seconds);

@@ -63,7 +63,11 @@ public partial class DrawnObject
         Menu_ItemsDiscovered.TryItemDiscovered(this);
         DiscoveryManager.TryItemDiscovered_Event(this);
         ZuviviBookPip.TryUpdateZuviviBookPIP(this);
-        if (knownBefore == DiscoveryItemStateID.Undiscovered && !definition.IsFog && definition.m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable)
+        if (
+            knownBefore == DiscoveryItemStateID.Undiscovered
+            && !definition.IsFog
+            && definition.m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable
+        )
             QVAnalyticsHelper.SendDiscoverEvent(Game.CurrentLevelID, definition, m_guid);
     }
 
@@ -78,8 +82,12 @@ public partial class DrawnObject
     /// <summary>Adds a glow to the item that wins the level.</summary>
     public void TryAddWinObjectParticles()
     {
-        if (Definition is not { } definition || Game.CurrentLevel?.Data is not { } level
-            || level.LevelCompletion_TemplateName != definition.TemplateName || definition.HasCategory(CategoryID.AlreadyHasWinParticles))
+        if (
+            Definition is not { } definition
+            || Game.CurrentLevel?.Data is not { } level
+            || level.LevelCompletion_TemplateName != definition.TemplateName
+            || definition.HasCategory(CategoryID.AlreadyHasWinParticles)
+        )
             return;
         Globals.CreateFromTemplateAt(WinParticles, DrawnObjectPosition)?.SetParent(m_root);
         AudioManager.PlayAt(AudioManager.SFX_MakeWinMatch, Position3D);
@@ -131,17 +139,25 @@ public partial class DrawnObject
 
     public void DropBonusPoints()
     {
-        if (Game.InAnEventArea || LevelDataManager.TotalStarsEarned < Globals.DropBonusPoints_MinStars
+        if (
+            Game.InAnEventArea
+            || LevelDataManager.TotalStarsEarned < Globals.DropBonusPoints_MinStars
             || !(Game.InAHomeArea ? Globals.DropBonusPoints_InHomeLevels : Globals.DropBonusPoints_InAwayLevels)
-            || Definition?.ChainBonusLootTable?.DropTemplate() is not { } gift)
+            || Definition?.ChainBonusLootTable?.DropTemplate() is not { } gift
+        )
             return;
         CreateAtPointAndSwoopToFreeCell(gift, DrawnObjectPosition);
     }
 
     public void TryCreateChainBonusEssence()
     {
-        if (Chain.Depth < 2 || !Chain.IsOutput || !Chain.IsFirst || Game.InAnEventArea_Type2_ScorePuzzle
-            || Board.Instance is not { HasDeadCells: true })
+        if (
+            Chain.Depth < 2
+            || !Chain.IsOutput
+            || !Chain.IsFirst
+            || Game.InAnEventArea_Type2_ScorePuzzle
+            || Board.Instance is not { HasDeadCells: true }
+        )
             return;
         string essence = TemplateDB.kTemplateNames_LifeParticles[Chain.Depth >= 4 ? 1 : 0];
         int count = Chain.Depth switch

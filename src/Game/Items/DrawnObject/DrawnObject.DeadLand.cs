@@ -13,9 +13,10 @@ public partial class DrawnObject
     {
         if (Definition is not { ImmuneToDeathComponent: false } definition || Dead || Object.Get<Component_FilledWithDeath>().Exists())
             return;
-        int level = definition.RequiresCellPlacement
-            ? m_metaCell?.GetAverageDeathLevel() ?? 0
-            : Board.Instance?.GetCell(X, Y) is { Dead: true } cell ? cell.DeathComponent?.DeadLevel?.Level ?? 0 : 0;
+        int level =
+            definition.RequiresCellPlacement ? m_metaCell?.GetAverageDeathLevel() ?? 0
+            : Board.Instance?.GetCell(X, Y) is { Dead: true } cell ? cell.DeathComponent?.DeadLevel?.Level ?? 0
+            : 0;
         if (level == 0)
             return;
         DeathComponent = Object.Add<Component_FilledWithDeath>();

@@ -99,7 +99,9 @@ public partial class DrawnObject
     }
 
     public bool CanLoseLifetimeRightNow() =>
-        _matchState is not (BeingCarried or Matching or FlyingToUI or Dying or Death or Icon or Keyhole or DrawOnly) && !Dead && !InFog
+        _matchState is not (BeingCarried or Matching or FlyingToUI or Dying or Death or Icon or Keyhole or DrawOnly)
+        && !Dead
+        && !InFog
         && (!Game.InAnEventArea_Type2_ScorePuzzle || Definition is { IsUIKindOfObject: true });
 
     public virtual void DestroyDrawnObject(DeathReasonID reason)
@@ -134,7 +136,10 @@ public partial class DrawnObject
         DetachProgressBar();
         RemoveFromCategoryLists();
         // In a loot orb it keeps its guid, and with it the reduced price.
-        if (Definition?.TapBehavior is { HasOnTapGemCost: true } && reason is not (DeathReasonID.PurposeFulfilled or DeathReasonID.LootOrbExchange or DeathReasonID.None))
+        if (
+            Definition?.TapBehavior is { HasOnTapGemCost: true }
+            && reason is not (DeathReasonID.PurposeFulfilled or DeathReasonID.LootOrbExchange or DeathReasonID.None)
+        )
             Price.ForgetReduction();
         if (Object.Exists())
             Tween.StopTweensOn(this);
@@ -174,13 +179,17 @@ public partial class DrawnObject
             return;
         if (m_destroyedProperly && DrawnObjectLists[Definition]?.Contains(this) == true)
         {
-            Session.Log.Warning("PROBLEM: DrawnObject has been destroyed properly, but is still in its category lists."
-                + $" Did we somehow skip calling DestroyDrawnObject()? {GetTemplateName} {m_guidString}");
+            Session.Log.Warning(
+                "PROBLEM: DrawnObject has been destroyed properly, but is still in its category lists."
+                    + $" Did we somehow skip calling DestroyDrawnObject()? {GetTemplateName} {m_guidString}"
+            );
             RemoveFromCategoryLists();
         }
         else if (!m_destroyedProperly && !IsIcon)
         {
-            Session.Log.Warning($"DrawnObject has been destroyed, but somehow DestroyDrawnObject() was never called on it: {GetTemplateName} {m_guidString}");
+            Session.Log.Warning(
+                $"DrawnObject has been destroyed, but somehow DestroyDrawnObject() was never called on it: {GetTemplateName} {m_guidString}"
+            );
         }
     }
 }

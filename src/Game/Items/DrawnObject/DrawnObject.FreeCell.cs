@@ -7,16 +7,34 @@ public partial class DrawnObject
     private const string UnknownItem = "NeedDownLoad_1";
 
     /// <param name="allowLootOrb">Without room the item comes in a loot orb; otherwise nothing is created.</param>
-    public static DrawnObject? CreateInFreeCell(string templateName, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, bool allowLootOrb,
-        bool specifySearchCenter = false, Vector2 searchCenterOverride = default, float particleZPush = -0.5f, bool forceLootOrb = false)
+    public static DrawnObject? CreateInFreeCell(
+        string templateName,
+        SceneObject? particlesTemplate,
+        bool shakeCameraVerticalImpact,
+        bool allowLootOrb,
+        bool specifySearchCenter = false,
+        Vector2 searchCenterOverride = default,
+        float particleZPush = -0.5f,
+        bool forceLootOrb = false
+    )
     {
         if (MatchObjectDefinition.GetDefinition(templateName) is not { } definition || Board.Instance is not { } board)
             return null;
         var center = specifySearchCenter ? searchCenterOverride : CameraManager.ScreenCenterWorldCoords;
-        int width = definition.WidthInTiles, height = definition.HeightInTiles;
+        int width = definition.WidthInTiles;
+        int height = definition.HeightInTiles;
         var block = board.GetMetaCell_CenteredOn(center.X, center.Y, width, height) is { } around
-            ? board.GetEmptyMetaCellNear(around, true, -1, width, height, CellProximitySearchTypeID.PreferCloser,
-                CellAdjacencySearchTypeID.AllowAll, allowDeadCells: false, allowStickyCells: true)
+            ? board.GetEmptyMetaCellNear(
+                around,
+                true,
+                -1,
+                width,
+                height,
+                CellProximitySearchTypeID.PreferCloser,
+                CellAdjacencySearchTypeID.AllowAll,
+                allowDeadCells: false,
+                allowStickyCells: true
+            )
             : null;
         if (forceLootOrb || definition.RequiresCellPlacement && (block is null || board.BoardTooFullFor(definition)))
         {
@@ -46,14 +64,27 @@ public partial class DrawnObject
     }
 
     /// <summary>Gives the player an item within the view. An unknown name comes as a placeholder parcel that keeps the name.</summary>
-    public static DrawnObject? AddItemToFreeCell(string templateName, string? particleTemplateName, bool showTip, bool allowLootOrb = true, bool followTarget = true)
+    public static DrawnObject? AddItemToFreeCell(
+        string templateName,
+        string? particleTemplateName,
+        bool showTip,
+        bool allowLootOrb = true,
+        bool followTarget = true
+    )
     {
         bool isKnown = MatchObjectDefinition.ContainsKey(templateName);
         if (!isKnown)
             QVAnalyticsHelper.TrackSimpleEvent("Error_CreateItem", "ByAdd", "Name:" + templateName);
         var particles = TemplateDB.GetTemplate(string.IsNullOrEmpty(particleTemplateName) ? DefaultArrivalParticles : particleTemplateName);
-        var item = CreateInFreeCell(isKnown ? templateName : UnknownItem, particles, true, allowLootOrb, true,
-            Globals.Vec2(GuiManager.GetScreenCenterInWorldSpace()), 0.5f);
+        var item = CreateInFreeCell(
+            isKnown ? templateName : UnknownItem,
+            particles,
+            true,
+            allowLootOrb,
+            true,
+            Globals.Vec2(GuiManager.GetScreenCenterInWorldSpace()),
+            0.5f
+        );
         if (item is null)
             return null;
         if (!isKnown && !item.IsLoot)
@@ -67,7 +98,12 @@ public partial class DrawnObject
             item.CustomLootBundle.AddLoot(record);
         }
         if (showTip)
-            FloatingText.CreateInfoText(LocalizedText.Gained(item.Definition?.Name), InfoTextColorID.Green, item, TextAppearLocationID.Right);
+            FloatingText.CreateInfoText(
+                LocalizedText.Gained(item.Definition?.Name),
+                InfoTextColorID.Green,
+                item,
+                TextAppearLocationID.Right
+            );
         if (followTarget)
         {
             CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);
@@ -77,8 +113,14 @@ public partial class DrawnObject
     }
 
     /// <summary>Creates an item with its own loot, which flies to a free cell near a point.</summary>
-    public static DrawnObject? CreateAndSwoopAndSetCustomLootBundle(string templateName, Vector3 creationPoint, string loot,
-        SceneObject? particlesTemplate = null, bool shakeCameraVerticalImpact = false, float particleZPush = -0.5f)
+    public static DrawnObject? CreateAndSwoopAndSetCustomLootBundle(
+        string templateName,
+        Vector3 creationPoint,
+        string loot,
+        SceneObject? particlesTemplate = null,
+        bool shakeCameraVerticalImpact = false,
+        float particleZPush = -0.5f
+    )
     {
         if (Create(templateName) is not { } item)
             return null;

@@ -45,13 +45,24 @@ public partial class DrawnObject
     /// <summary>Called by a creature's animation with its name; every second call plays an effect.</summary>
     public void TweenRotateByOnCompleteCallback(string animationName)
     {
-        if (Object.Exists() && (m_tweenRotateThrottle++ & 1) == 0 && animationName == "Harvest_MonsterAnim" && this is Being { m_actionTarget: { } target })
+        if (
+            Object.Exists()
+            && (m_tweenRotateThrottle++ & 1) == 0
+            && animationName == "Harvest_MonsterAnim"
+            && this is Being { m_actionTarget: { } target }
+        )
             target.OrNone()?.ActivateHarvestVFX();
     }
 
     public void TweenBuildOnUpdateCallback(string animationName)
     {
-        if (!Object.Exists() || (m_tweenBuildVFXThrottle++ & 1) == 0 || animationName != "Build_MonsterAnim" || this is not Being { m_actionTarget: { } target } || !target.Exists())
+        if (
+            !Object.Exists()
+            || (m_tweenBuildVFXThrottle++ & 1) == 0
+            || animationName != "Build_MonsterAnim"
+            || this is not Being { m_actionTarget: { } target }
+            || !target.Exists()
+        )
             return;
         target.ActivateBuildVFX();
         Flasher.NudgeHue(target, flashAlso: true);
@@ -74,7 +85,10 @@ public partial class DrawnObject
         SetMatchState(MatchStateID.BeingCarried);
         SetLocalScaleToXOnLargestSide(CarriedSize);
         SetSortLayer(carrier.defaultSortLayerId);
-        SetRootPosition(carrier.X, (carrier.Renderer?.Bounds.Max.Y ?? carrier.Y) - CarriedSize * (m_localPositionAnimTarget?.LocalPosition.Y ?? 0));
+        SetRootPosition(
+            carrier.X,
+            (carrier.Renderer?.Bounds.Max.Y ?? carrier.Y) - CarriedSize * (m_localPositionAnimTarget?.LocalPosition.Y ?? 0)
+        );
         m_root.SetParent(carrier.m_localPositionAnimTarget);
         ObjectAnim.PlayNewObjectAppear(this, resetToRestingScaleFirst: false);
         shadow.OrNone()?.TurnOffShadow();
@@ -92,7 +106,12 @@ public partial class DrawnObject
         {
             ObjectAnim.PlayDropFromCarry_ScaleUpOnly(this);
         }
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_DropFromCarryHitGround, BundlePlayTypeID.Random, block is null ? Position3D : new Vector3(block.Center, 0), WorkVolume);
+        AudioManager.PlayAt(
+            AudioManager.SFX_Bundle_DropFromCarryHitGround,
+            BundlePlayTypeID.Random,
+            block is null ? Position3D : new Vector3(block.Center, 0),
+            WorkVolume
+        );
         SetMatchState(MatchStateID.Idle);
         SetSortLayer(m_originalSortingLayerID);
         TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);

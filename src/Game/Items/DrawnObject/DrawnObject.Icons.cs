@@ -9,7 +9,8 @@ public partial class DrawnObject
 
     private IconOptions _iconOptions;
 
-    [SharesLife] public SceneObject? Icon_SuperRootForAnchor { get; private set; }
+    [SharesLife]
+    public SceneObject? Icon_SuperRootForAnchor { get; private set; }
 
     public void InitAsIcon(IconOptions options)
     {
@@ -22,17 +23,39 @@ public partial class DrawnObject
     public void InitAsDrawOnly() => BecomePicture(DrawOnly);
 
     public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds) =>
-        CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds, removeParticleSystems: false, RenderQueueModifierID.FRONT,
-            changeSortingLayer: true, SortOrderTransferTypeID.CollapseToZ);
+        CreateIcon_ForUI(
+            templateName,
+            container,
+            anchorToBottomOfBounds,
+            removeParticleSystems: false,
+            RenderQueueModifierID.FRONT,
+            changeSortingLayer: true,
+            SortOrderTransferTypeID.CollapseToZ
+        );
 
-    public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) => options.container.OrNone() is { } container
-        ? CreateIcon_ForUI(templateName, container, options.anchorToBottomOfBounds, options.removeParticleSystems,
-            options.renderQueueModifier, options.changeSortingLayer, options.sortOrderRemapType)
-        : null;
+    public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) =>
+        options.container.OrNone() is { } container
+            ? CreateIcon_ForUI(
+                templateName,
+                container,
+                options.anchorToBottomOfBounds,
+                options.removeParticleSystems,
+                options.renderQueueModifier,
+                options.changeSortingLayer,
+                options.sortOrderRemapType
+            )
+            : null;
 
-    public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds,
-        bool removeParticleSystems, RenderQueueModifierID renderQueueModifier, bool changeSortingLayer,
-        SortOrderTransferTypeID sortOrderRemapType, bool IsAdjustScaleByChainSize = false)
+    public static DrawnObject? CreateIcon_ForUI(
+        string templateName,
+        Component_DrawnObjectIcon container,
+        bool anchorToBottomOfBounds,
+        bool removeParticleSystems,
+        RenderQueueModifierID renderQueueModifier,
+        bool changeSortingLayer,
+        SortOrderTransferTypeID sortOrderRemapType,
+        bool IsAdjustScaleByChainSize = false
+    )
     {
         try
         {
@@ -51,15 +74,17 @@ public partial class DrawnObject
             }
             if (MakePicture(name, usePool: false) is not { } icon)
                 return null;
-            icon.InitAsIcon(new IconOptions
-            {
-                container = container,
-                anchorToBottomOfBounds = anchorToBottomOfBounds,
-                removeParticleSystems = removeParticleSystems,
-                renderQueueModifier = renderQueueModifier,
-                changeSortingLayer = changeSortingLayer,
-                sortOrderRemapType = sortOrderRemapType,
-            });
+            icon.InitAsIcon(
+                new IconOptions
+                {
+                    container = container,
+                    anchorToBottomOfBounds = anchorToBottomOfBounds,
+                    removeParticleSystems = removeParticleSystems,
+                    renderQueueModifier = renderQueueModifier,
+                    changeSortingLayer = changeSortingLayer,
+                    sortOrderRemapType = sortOrderRemapType,
+                }
+            );
             icon.MoveInto(container, IsAdjustScaleByChainSize);
             icon.TemplateName = name;
             return icon;

@@ -12,7 +12,11 @@ public partial class DrawnObject
     public string GUID_String => m_guidString;
 
     /// <summary>The id of the next new item. It is saved in the player's record and never decreases.</summary>
-    public static ulong s_guidCounter { get => My.s_guidCounter; set => My.s_guidCounter = Math.Max(My.s_guidCounter, value); }
+    public static ulong s_guidCounter
+    {
+        get => My.s_guidCounter;
+        set => My.s_guidCounter = Math.Max(My.s_guidCounter, value);
+    }
 
     /// <summary>A new item takes the next id; a loaded one keeps its own, and raises the counter above it.</summary>
     public void SetGuid()
@@ -45,7 +49,9 @@ public partial class DrawnObject
             return null;
         if (item.Exists())
             return item;
-        GuiManager.ErrorMessage($"Got DrawnObject based on GUID: {guid} in {GuidMap.m_nameForDebugging}, but the value at that map location was null.");
+        GuiManager.ErrorMessage(
+            $"Got DrawnObject based on GUID: {guid} in {GuidMap.m_nameForDebugging}, but the value at that map location was null."
+        );
         return null;
     }
 

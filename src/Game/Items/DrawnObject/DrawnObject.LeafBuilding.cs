@@ -14,14 +14,17 @@ public partial class DrawnObject
         {
             item.Chain.End();
             var building = item.leafConstructible = item.Object.GetOrAdd<Component_LeafConstructible>();
-            DelayInvoke.DelayDo(() =>
-            {
-                if (!item.Exists() || !building.Exists())
-                    return;
-                item.MainInitialization();
-                item.LeafBuildChangeStateToNeedActivate();
-                building.WaitingForActivate();
-            }, 0.1f);
+            DelayInvoke.DelayDo(
+                () =>
+                {
+                    if (!item.Exists() || !building.Exists())
+                        return;
+                    item.MainInitialization();
+                    item.LeafBuildChangeStateToNeedActivate();
+                    building.WaitingForActivate();
+                },
+                0.1f
+            );
         }
         else if (definition.leafActivityType == LeafActivityManager.Instance.CurActivityType)
         {
@@ -89,11 +92,14 @@ public partial class DrawnObject
         }
         if (definition.IsLeafActivityPoint)
         {
-            DelayInvoke.DelayDo(() =>
-            {
-                if (m_root.Exists())
-                    SetRootPosition(X, Y, 0);
-            }, 1);
+            DelayInvoke.DelayDo(
+                () =>
+                {
+                    if (m_root.Exists())
+                        SetRootPosition(X, Y, 0);
+                },
+                1
+            );
         }
     }
 }

@@ -5,7 +5,12 @@ public partial class DrawnObject
 {
     /// <summary>Makes an item by its name, ready to be placed. It is set up on its first frame.</summary>
     /// <returns>A placeholder parcel for an unknown name; null only when that can't be created either.</returns>
-    public static DrawnObject? Create([Names(ContentKind.Template)] string? templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
+    public static DrawnObject? Create(
+        [Names(ContentKind.Template)] string? templateName,
+        SceneObject? particlesTemplate = null,
+        float particleZPush = -0.5f,
+        bool usePool = true
+    )
     {
         if (string.IsNullOrEmpty(templateName))
         {
@@ -19,9 +24,10 @@ public partial class DrawnObject
             return CreateTemporaryObject(templateName, 1, 1, null);
         if (!CanCreateObjectTemplate(definition.TemplateName))
             return CreateTemporaryObject(definition.TemplateName, definition.WidthInTiles, definition.HeightInTiles, definition);
-        var item = usePool && definition.HasCategory(CategoryID.LifeParticles)
-            ? UPoolCache.Instance.PopLifeParticle(definition.TemplateName)
-            : Globals.CreateFromTemplate(definition.TemplateName)?.GetBelow<DrawnObject>();
+        var item =
+            usePool && definition.HasCategory(CategoryID.LifeParticles)
+                ? UPoolCache.Instance.PopLifeParticle(definition.TemplateName)
+                : Globals.CreateFromTemplate(definition.TemplateName)?.GetBelow<DrawnObject>();
         if (item is null)
             return null;
         item.SetDefinition(definition);
@@ -37,7 +43,13 @@ public partial class DrawnObject
     /// <summary>Lets an item burst out of a point and fly to a free place. On a full board it comes in a loot orb.</summary>
     /// <param name="lootOrbToAddTo">An orb that takes it up when there is no room.</param>
     public static DrawnObject? CreateAtPointAndSwoopToFreeCell(
-        string templateName, Vector3 point, LootOrb? lootOrbToAddTo, SceneObject? particlesTemplate, bool shakeCamera, float particleZPush)
+        string templateName,
+        Vector3 point,
+        LootOrb? lootOrbToAddTo,
+        SceneObject? particlesTemplate,
+        bool shakeCamera,
+        float particleZPush
+    )
     {
         if (string.IsNullOrEmpty(templateName))
         {
@@ -52,8 +64,9 @@ public partial class DrawnObject
             return lootOrbToAddTo.Owner;
         }
         // The level's egg has no definition of its own.
-        bool canBeMade = templateName == Globals.k_LEVEL_EGG || definition is not null && !isFull
-            && (definition.RequiresCellPlacement || CanCreateObjectTemplate(definition.TemplateName));
+        bool canBeMade =
+            templateName == Globals.k_LEVEL_EGG
+            || definition is not null && !isFull && (definition.RequiresCellPlacement || CanCreateObjectTemplate(definition.TemplateName));
         if ((canBeMade ? Create(templateName) : LootOrb.Create(templateName)) is not { } item)
             return null;
         item.FlyToFreeCellFrom(point, particlesTemplate, particleZPush, shakeCamera);
@@ -81,23 +94,34 @@ public partial class DrawnObject
         int needed = egg.LEVEL_EGG_Proxy_MinZuviviPower;
         if (TotalZuviviPower < needed || Game.InAnEventArea || Game.InAChallengeArea)
             return RollWeakEggProxy();
-        bool isBetter = egg.LEVEL_EGG_HomeProxy_Tier2.Length > 0
+        bool isBetter =
+            egg.LEVEL_EGG_HomeProxy_Tier2.Length > 0
             && TotalZuviviPower >= (int)(Globals.k_minZuviviPowerMultiplierToDropT2ProxyChest * needed)
             && Globals.Chance(Globals.k_chanceOfTier2HomeEggProxyChest);
         return MatchObjectDefinition.GetDefinition(isBetter ? egg.LEVEL_EGG_HomeProxy_Tier2 : proxy);
     }
 
     private static MatchObjectDefinition? RollWeakEggProxy() =>
-        MatchObjectDefinition.GetDefinition(LootTable.GetLoot_CreateIfNecessary(LootTable.k_LOOT_FOR_HOME_EGG_PROXY_BELOW_MIN_DP).DropTemplate());
+        MatchObjectDefinition.GetDefinition(
+            LootTable.GetLoot_CreateIfNecessary(LootTable.k_LOOT_FOR_HOME_EGG_PROXY_BELOW_MIN_DP).DropTemplate()
+        );
 
     public static string GetDimensionSuffix(int width, int height) => $"{width}x{height}";
 
     public static MatchObjectDefinition? GetTemporaryObjectDef(int width, int height) =>
         MatchObjectDefinition.GetDefinition("Temporary_Object_" + GetDimensionSuffix(width, height));
 
-    public static DrawnObject? CreateTemporaryObject([Names(ContentKind.Mixed)] string templateName, int width, int height, MatchObjectDefinition? originalDef)
+    public static DrawnObject? CreateTemporaryObject(
+        [Names(ContentKind.Mixed)] string templateName,
+        int width,
+        int height,
+        MatchObjectDefinition? originalDef
+    )
     {
-        if (GetTemporaryObjectDef(width, height) is not { } standIn || Globals.CreateFromTemplate(standIn.TemplateName)?.GetBelow<DrawnObject>() is not { } item)
+        if (
+            GetTemporaryObjectDef(width, height) is not { } standIn
+            || Globals.CreateFromTemplate(standIn.TemplateName)?.GetBelow<DrawnObject>() is not { } item
+        )
             return null;
         if (AssetMap.GetBundleInfoByAsset(templateName) is { } bundle)
         {
@@ -115,7 +139,11 @@ public partial class DrawnObject
     }
 
     /// <summary>Whether the template is there now; if not, its bundle begins to load.</summary>
-    public static bool CanCreateObjectTemplate(string templateName) => templateName.Length > 0
-        && (AssetMap.GetBundleInfoByAsset(templateName) is not { } bundle
-            || QVServices.GetAssetBundleService.IsBundleLoaded(bundle) || QVServices.GetAssetBundleService.LoadBundlesByAssets([templateName]));
+    public static bool CanCreateObjectTemplate(string templateName) =>
+        templateName.Length > 0
+        && (
+            AssetMap.GetBundleInfoByAsset(templateName) is not { } bundle
+            || QVServices.GetAssetBundleService.IsBundleLoaded(bundle)
+            || QVServices.GetAssetBundleService.LoadBundlesByAssets([templateName])
+        );
 }

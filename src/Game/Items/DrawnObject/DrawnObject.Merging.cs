@@ -5,7 +5,11 @@ namespace Zuvivi.Items;
 // An item's part in merges: MatchGroup finds and reserves its equals, Merge makes something new of them, and ChainLink lets that go on.
 public partial class DrawnObject
 {
-    public List<DrawnObject>? MatchPartners { get => group?.Partners; set => MatchGroup.Partners = value; }
+    public List<DrawnObject>? MatchPartners
+    {
+        get => group?.Partners;
+        set => MatchGroup.Partners = value;
+    }
 
     public void CheckForMatchPartners() => MatchGroup.Find();
 
@@ -52,7 +56,8 @@ public partial class DrawnObject
     {
         if (!other.Verify())
             return false;
-        return Definition is { IsWildcard: false, MatchRecipe: { HasInputCategory: true } recipe } && !leafConstructible.Exists()
+        return Definition is { IsWildcard: false, MatchRecipe: { HasInputCategory: true } recipe }
+            && !leafConstructible.Exists()
             && other.Definition?.HasCategory(recipe.m_inputCategory) == true;
     }
 
@@ -64,7 +69,11 @@ public partial class DrawnObject
         // A dragged item follows the pointer: a merge that included it would wait forever.
         if (_matchState == SwoopingToCell && !m_selected && SwoopToCell_IsCloseEnoughToForceComplete())
             return true;
-        if (_matchState is not (MatchStateID.Idle or ReservedForMatchRecheck) || this is Monster monster && !Monster.ActiveMonsters.Contains(monster) || Price.IsUnlocked)
+        if (
+            _matchState is not (MatchStateID.Idle or ReservedForMatchRecheck)
+            || this is Monster monster && !Monster.ActiveMonsters.Contains(monster)
+            || Price.IsUnlocked
+        )
             return false;
         SetMatchState(ReservedForMatch);
         return true;

@@ -48,7 +48,8 @@ public partial class DrawnObject
             pushes?.Clear();
             return;
         }
-        bool canOverlap = block.CanBeOverlapOccupiedBy(this), canPush = block.OccupantsCanBePushedOutAndOccupiedBy(this);
+        bool canOverlap = block.CanBeOverlapOccupiedBy(this);
+        bool canPush = block.OccupantsCanBePushedOutAndOccupiedBy(this);
         if (canOverlap || canPush)
             CheckForMatchPartners();
         if (canOverlap && (EnoughMatchPartners() || MatchGroup.FindBeside(block) is not null))
@@ -139,7 +140,8 @@ public partial class DrawnObject
             SetMatchState(SwoopingToCell);
     }
 
-    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected) => Flight.To(new Vector2(worldX, worldY), showGreenArrow, userDirected);
+    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected) =>
+        Flight.To(new Vector2(worldX, worldY), showGreenArrow, userDirected);
 
     /// <summary>It is still in a chest that was opened, and sets out later.</summary>
     public void ComeOutAfter(float seconds) => Flight.SetOutAfter(seconds);

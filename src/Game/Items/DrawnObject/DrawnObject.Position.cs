@@ -7,7 +7,9 @@ public partial class DrawnObject
 
     private Renderer? m_renderer;
     private SortGroup? sortGroup;
-    [SharesLife] public Component_BaseAnimTween? m_baseAnimComponent;
+
+    [SharesLife]
+    public Component_BaseAnimTween? m_baseAnimComponent;
     public bool ForceUpdateZ;
 
     /// <summary>The scale that it returns to after each motion.</summary>
@@ -89,8 +91,11 @@ public partial class DrawnObject
         if (IsFogArea || !m_root.Exists())
             return;
         var place = m_root.Position;
-        if (!force && !ForceUpdateZ
-            && (place.X == LastPosition.X && place.Y == LastPosition.Y || _matchState == MatchStateID.Idle && !m_selected && !IsABeing))
+        if (
+            !force
+            && !ForceUpdateZ
+            && (place.X == LastPosition.X && place.Y == LastPosition.Y || _matchState == MatchStateID.Idle && !m_selected && !IsABeing)
+        )
             return;
         m_root.Position = place with { Z = GetProperZDepth() };
     }
@@ -147,7 +152,8 @@ public partial class DrawnObject
     public void MoveRootToward_WithRubberBand(Vector2 point, float ratio, float maxSpeed)
     {
         var step = (point - Position2D) * ratio;
-        float longest = maxSpeed * Session.Clock.FrameTime, length = step.Length();
+        float longest = maxSpeed * Session.Clock.FrameTime;
+        float length = step.Length();
         MoveRootPosition(length > longest ? step * (longest / length) : step);
     }
 

@@ -10,7 +10,8 @@ public partial class DrawnObject
     private bool m_zuviviPowerTalliedThisLoad;
 
     /// <summary>Its power counts as long as it lies on the board.</summary>
-    public bool ShouldCountZuviviPower() => _matchState is not (MatchStateID.Icon or MatchStateID.DrawOnly) && Definition is { HasZuviviPower: true };
+    public bool ShouldCountZuviviPower() =>
+        _matchState is not (MatchStateID.Icon or MatchStateID.DrawOnly) && Definition is { HasZuviviPower: true };
 
     public void TryTrackNewZuviviPower()
     {
@@ -48,7 +49,9 @@ public partial class DrawnObject
     }
 
     public static int GetCampZuviviPower() =>
-        Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && TotalZuviviPower >= 1 ? TotalZuviviPower : TryGetCampZuviviPower_FromSavedHomeStats();
+        Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && TotalZuviviPower >= 1
+            ? TotalZuviviPower
+            : TryGetCampZuviviPower_FromSavedHomeStats();
 
     public static int TryGetCampZuviviPower_FromSavedHomeStats() =>
         LevelDataManager.LevelData[Level.LevelHomeID]?.HomeStats?.m_zuviviPower ?? 0;

@@ -21,7 +21,8 @@ public partial class DrawnObject
 
     public static Level? CurrentLevel => Game.CurrentLevel;
 
-    [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
+    [Names(ContentKind.Item)]
+    public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
     public bool IsLoot => m_loot.Exists();
 
@@ -38,7 +39,8 @@ public partial class DrawnObject
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
     /// <summary>Coins for selling it; nothing in ordinary levels.</summary>
-    public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0
+    public int SellValue =>
+        !Game.InAHomeArea && !Game.InAnEventArea ? 0
         : m_hasDynamicSellValue ? m_dynamicSellValue
         : Definition?.GetSellValue(Game.InAnEventArea) ?? 0;
 
@@ -57,7 +59,11 @@ public partial class DrawnObject
     public LootBundle? m_customLootBundle { get; private set; }
 
     /// <summary>The loot that this one item carries, beside what its kind gives.</summary>
-    public LootBundle CustomLootBundle { get => m_customLootBundle ??= new LootBundle(); set => m_customLootBundle = value; }
+    public LootBundle CustomLootBundle
+    {
+        get => m_customLootBundle ??= new LootBundle();
+        set => m_customLootBundle = value;
+    }
 
     public bool HasCustomLoot => m_customLootBundle is { HasLoot: true };
 
@@ -66,7 +72,9 @@ public partial class DrawnObject
         get
         {
             if (!m_homeComponent.Exists())
-                GuiManager.ErrorMessage("Calling the Home property on DrawnObject on an object that has it set to null. This should never be possible.");
+                GuiManager.ErrorMessage(
+                    "Calling the Home property on DrawnObject on an object that has it set to null. This should never be possible."
+                );
             return m_homeComponent.OrNone();
         }
     }
@@ -78,8 +86,11 @@ public partial class DrawnObject
         {
             if (m_localPositionAnimTarget.OrNone() is not { } part)
             {
-                GuiManager.ErrorMessage(Object.Name + " was supposed to have a valid m_localPositionAnimTarget as all DrawnObjects do, but it didn't have one."
-                    + " Maybe this object was re-parented improperly.");
+                GuiManager.ErrorMessage(
+                    Object.Name
+                        + " was supposed to have a valid m_localPositionAnimTarget as all DrawnObjects do, but it didn't have one."
+                        + " Maybe this object was re-parented improperly."
+                );
                 return true;
             }
             return Vector3.DistanceSquared(part.LocalPosition, m_originalPosition) < Tiny
@@ -117,7 +128,9 @@ public partial class DrawnObject
             return 1;
         if (other is not DrawnObject item)
         {
-            GuiManager.ErrorMessage("Trying to use IComparable to compare DrawnObjects, but passed in a non-DrawnObject to compare: " + other);
+            GuiManager.ErrorMessage(
+                "Trying to use IComparable to compare DrawnObjects, but passed in a non-DrawnObject to compare: " + other
+            );
             return 1;
         }
         return Definition is { } own && item.Definition is { } its ? own.CollectionBookSortOrder.CompareTo(its.CollectionBookSortOrder) : 0;

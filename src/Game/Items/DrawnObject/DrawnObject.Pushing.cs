@@ -38,8 +38,10 @@ public partial class DrawnObject
     {
         if (m_metaCell is not null)
         {
-            GuiManager.ErrorMessage("Calling ForcePushHomelessObjectToNewLocationOrOrb() on an object that still has a meta cell. That's unexpected."
-                + $"\nObject: {this} in cell {m_metaCell}");
+            GuiManager.ErrorMessage(
+                "Calling ForcePushHomelessObjectToNewLocationOrOrb() on an object that still has a meta cell. That's unexpected."
+                    + $"\nObject: {this} in cell {m_metaCell}"
+            );
             VacateMetaCell();
         }
         if (FindEmptyBlockNear(nearBlock, allowOverlapOfCenter: true, -1) is { } free)
@@ -60,14 +62,20 @@ public partial class DrawnObject
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         // It may still be on its way to where it was dropped.
         var at = m_targetMetaCell?.Center ?? Position2D;
-        if (board.GetCell(at.X, at.Y) is { Occupied: true, Fogged: false } cell && cell.m_occupant!.m_metaCell is { } touched
-            && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle) is { } beside
-            && (isPuzzle || m_metaCell is null || beside.IsCloserToInCellRingCount(m_metaCell, touched)))
+        if (
+            board.GetCell(at.X, at.Y) is { Occupied: true, Fogged: false } cell
+            && cell.m_occupant!.m_metaCell is { } touched
+            && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle)
+                is { } beside
+            && (isPuzzle || m_metaCell is null || beside.IsCloserToInCellRingCount(m_metaCell, touched))
+        )
         {
             GoTo(beside);
             return;
         }
-        GoTo(m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell);
+        GoTo(
+            m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell
+        );
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 
@@ -91,6 +99,15 @@ public partial class DrawnObject
     }
 
     private MetaCell? FindEmptyBlockNear(MetaCell block, bool allowOverlapOfCenter, int radius, bool allowStickyCells = true) =>
-        Board.Instance!.GetEmptyMetaCellNear(block, allowOverlapOfCenter, radius, Definition?.WidthInTiles ?? 1, Definition?.HeightInTiles ?? 1,
-            CellProximitySearchTypeID.PreferCloser, CellAdjacencySearchTypeID.PreferAdjacent, allowDeadCells: false, allowStickyCells);
+        Board.Instance!.GetEmptyMetaCellNear(
+            block,
+            allowOverlapOfCenter,
+            radius,
+            Definition?.WidthInTiles ?? 1,
+            Definition?.HeightInTiles ?? 1,
+            CellProximitySearchTypeID.PreferCloser,
+            CellAdjacencySearchTypeID.PreferAdjacent,
+            allowDeadCells: false,
+            allowStickyCells
+        );
 }

@@ -9,8 +9,12 @@ public partial class DrawnObject
 
     /// <summary>What may come home after a won level: creatures first, then the best.</summary>
     public static List<DrawnObject> GetCanBringHomeList() =>
-        [.. Owned().Where(static item => item.CanBringHome())
-            .OrderByDescending(static item => item.IsAMonster).ThenByDescending(static item => item.Definition!.CreationScore)];
+        [
+            .. Owned()
+                .Where(static item => item.CanBringHome())
+                .OrderByDescending(static item => item.IsAMonster)
+                .ThenByDescending(static item => item.Definition!.CreationScore),
+        ];
 
     public virtual bool IsMergeableFromZuviviBookUI() => Verify() && IsInASelectableState(checkTutorial: true);
 
@@ -20,7 +24,8 @@ public partial class DrawnObject
     /// <summary>How many merges the book of creatures could make now.</summary>
     public static int CountMergesForZuviviBookPIP()
     {
-        int group = Game.PreferZuviviMerge5 ? 5 : 3, sum = 0;
+        int group = Game.PreferZuviviMerge5 ? 5 : 3;
+        int sum = 0;
         foreach (var (definition, items) in DrawnObjectLists)
             if (items.Count >= group && IsTypeMergeableFromZuviviBook(definition))
                 sum += items.Count(static item => item.IsMergeableFromZuviviBookUI()) / group;

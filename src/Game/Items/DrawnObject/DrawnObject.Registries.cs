@@ -13,21 +13,42 @@ public partial class DrawnObject
         public readonly UberDictionary<MatchObjectDefinition, List<DrawnObject>> DrawnObjectLists = new("DrawnObjectLists", "DrawnObject");
         public readonly UberDictionary<ulong, DrawnObject> GuidMap = new("GuidMap", "DrawnObject");
         public readonly UberDictionary<CategoryID, List<DrawnObject>> CategoryObjects = new("CategoryObjects", "DrawnObject");
-        public readonly List<DrawnObject> Harvestables = [], OffGridObjects = [], Buildables = [], Stealables = [], EnemyBreakables = [], LivingZuviviBreakables = [];
+        public readonly List<DrawnObject> Harvestables = [];
+        public readonly List<DrawnObject> OffGridObjects = [];
+        public readonly List<DrawnObject> Buildables = [];
+        public readonly List<DrawnObject> Stealables = [];
+        public readonly List<DrawnObject> EnemyBreakables = [];
+        public readonly List<DrawnObject> LivingZuviviBreakables = [];
         public readonly HashSet<DrawnObject> Newborn = [];
-        public ulong s_guidCounter = 1, s_highestGuidFound;
+        public ulong s_guidCounter = 1;
+        public ulong s_highestGuidFound;
         public bool autoSorting;
         public int lootOrbSortingIndex;
-        public DrawnObjectHandler? OnMergeStart, OnBecomeAlive, OnObjectSpawn, OnObjectDestroy;
+        public DrawnObjectHandler? OnMergeStart;
+        public DrawnObjectHandler? OnBecomeAlive;
+        public DrawnObjectHandler? OnObjectSpawn;
+        public DrawnObjectHandler? OnObjectDestroy;
     }
 
     public const float k_MIN_SHRINK_SCALE_FROM_TAP_AND_HARVEST = 0.5f;
 
-    public static ulong s_highestGuidFound { get => My.s_highestGuidFound; set => My.s_highestGuidFound = value; }
+    public static ulong s_highestGuidFound
+    {
+        get => My.s_highestGuidFound;
+        set => My.s_highestGuidFound = value;
+    }
 
-    public static int TotalZuviviPower { get => My.TotalZuviviPower; set => My.TotalZuviviPower = value; }
+    public static int TotalZuviviPower
+    {
+        get => My.TotalZuviviPower;
+        set => My.TotalZuviviPower = value;
+    }
 
-    public static ZuviviPowerHeadlineStyleID ZuviviPowerHeadlineStyle { get => My.ZuviviPowerHeadlineStyle; set => My.ZuviviPowerHeadlineStyle = value; }
+    public static ZuviviPowerHeadlineStyleID ZuviviPowerHeadlineStyle
+    {
+        get => My.ZuviviPowerHeadlineStyle;
+        set => My.ZuviviPowerHeadlineStyle = value;
+    }
 
     public static UberDictionary<MatchObjectDefinition, List<DrawnObject>> DrawnObjectLists => My.DrawnObjectLists;
 
@@ -47,17 +68,41 @@ public partial class DrawnObject
 
     public static List<DrawnObject> LivingZuviviBreakables => My.LivingZuviviBreakables;
 
-    public static bool autoSorting { get => My.autoSorting; set => My.autoSorting = value; }
+    public static bool autoSorting
+    {
+        get => My.autoSorting;
+        set => My.autoSorting = value;
+    }
 
-    public static int lootOrbSortingIndex { get => My.lootOrbSortingIndex; set => My.lootOrbSortingIndex = value; }
+    public static int lootOrbSortingIndex
+    {
+        get => My.lootOrbSortingIndex;
+        set => My.lootOrbSortingIndex = value;
+    }
 
-    public static event DrawnObjectHandler OnMergeStart { add => My.OnMergeStart += value; remove => My.OnMergeStart -= value; }
+    public static event DrawnObjectHandler OnMergeStart
+    {
+        add => My.OnMergeStart += value;
+        remove => My.OnMergeStart -= value;
+    }
 
-    public static event DrawnObjectHandler OnBecomeAlive { add => My.OnBecomeAlive += value; remove => My.OnBecomeAlive -= value; }
+    public static event DrawnObjectHandler OnBecomeAlive
+    {
+        add => My.OnBecomeAlive += value;
+        remove => My.OnBecomeAlive -= value;
+    }
 
-    public static event DrawnObjectHandler OnObjectSpawn { add => My.OnObjectSpawn += value; remove => My.OnObjectSpawn -= value; }
+    public static event DrawnObjectHandler OnObjectSpawn
+    {
+        add => My.OnObjectSpawn += value;
+        remove => My.OnObjectSpawn -= value;
+    }
 
-    public static event DrawnObjectHandler OnObjectDestroy { add => My.OnObjectDestroy += value; remove => My.OnObjectDestroy -= value; }
+    public static event DrawnObjectHandler OnObjectDestroy
+    {
+        add => My.OnObjectDestroy += value;
+        remove => My.OnObjectDestroy -= value;
+    }
 
     /// <summary>Enters the item into every list it belongs to.</summary>
     public void AddToCategoryLists()
@@ -83,8 +128,8 @@ public partial class DrawnObject
             ListOf(my.CategoryObjects, category).Add(this);
         ListOf(my.DrawnObjectLists, definition).Add(this);
 
-        static List<DrawnObject> ListOf<TKey>(UberDictionary<TKey, List<DrawnObject>> lists, TKey key) where TKey : notnull =>
-            lists[key] ??= [];
+        static List<DrawnObject> ListOf<TKey>(UberDictionary<TKey, List<DrawnObject>> lists, TKey key)
+            where TKey : notnull => lists[key] ??= [];
     }
 
     public void RemoveFromCategoryLists()
@@ -115,9 +160,13 @@ public partial class DrawnObject
     }
 
     /// <summary>Eggs and creatures can be asked for together.</summary>
-    public bool HasCategory(CategoryID category) => Definition is { } definition && (category == CategoryID.EggsandZuvivis
-        ? definition.HasCategory(CategoryID.Eggs) || definition.HasCategory(CategoryID.Zuvivis)
-        : definition.HasCategory(category));
+    public bool HasCategory(CategoryID category) =>
+        Definition is { } definition
+        && (
+            category == CategoryID.EggsandZuvivis
+                ? definition.HasCategory(CategoryID.Eggs) || definition.HasCategory(CategoryID.Zuvivis)
+                : definition.HasCategory(category)
+        );
 
     /// <summary>
     /// The player's things of a category, also those on dead land. What is only seen through the fog isn't theirs yet, and what a panel
@@ -135,7 +184,8 @@ public partial class DrawnObject
     public static bool IsLastOfItsKind(MatchObjectDefinition definition) =>
         definition.PreventSellIfLastInThisCategory is not CategoryID.NONE and var category && Owned(category).Count == 1;
 
-    private static List<DrawnObject> OwnedOf(List<DrawnObject>? items) => items?.FindAll(static item => item.Exists() && item is { IsIcon: false, InFog: false }) ?? [];
+    private static List<DrawnObject> OwnedOf(List<DrawnObject>? items) =>
+        items?.FindAll(static item => item.Exists() && item is { IsIcon: false, InFog: false }) ?? [];
 
     public static int GetObjectCountOfType(MatchObjectDefinition definition) => DrawnObjectLists[definition]?.Count ?? 0;
 
@@ -158,7 +208,10 @@ public partial class DrawnObject
     public static void SceneChangeCleanup()
     {
         var my = My;
-        foreach (var list in (ReadOnlySpan<List<DrawnObject>>)[my.Harvestables, my.OffGridObjects, my.Buildables, my.EnemyBreakables, my.LivingZuviviBreakables, my.Stealables])
+        foreach (
+            var list in (ReadOnlySpan<List<DrawnObject>>)
+                [my.Harvestables, my.OffGridObjects, my.Buildables, my.EnemyBreakables, my.LivingZuviviBreakables, my.Stealables]
+        )
             list.Clear();
         my.CategoryObjects.Clear();
         my.DrawnObjectLists.Clear();

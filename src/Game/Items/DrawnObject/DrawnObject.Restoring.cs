@@ -43,7 +43,12 @@ public partial class DrawnObject
                     orb?.SetRootPosition(record.m_position);
                     return orb;
                 }
-                item = CreateTemporaryObject(record.m_templateName, record.m_widthInTiles, record.m_heightInTiles, MatchObjectDefinition.GetDefinition(record.m_templateName));
+                item = CreateTemporaryObject(
+                    record.m_templateName,
+                    record.m_widthInTiles,
+                    record.m_heightInTiles,
+                    MatchObjectDefinition.GetDefinition(record.m_templateName)
+                );
             }
             else
             {
@@ -91,7 +96,11 @@ public partial class DrawnObject
         unknownRecord = OriginalDefinition is null ? record : null;
         AddToGuidMap();
         if (record.m_exists_position || known is MonsterDefinition)
-            SetRootPosition(record.m_position = OriginalDefinition is null ? record.m_position : Globals.WideLevelBoundsCheck(Definition, record.m_position));
+            SetRootPosition(
+                record.m_position = OriginalDefinition is null
+                    ? record.m_position
+                    : Globals.WideLevelBoundsCheck(Definition, record.m_position)
+            );
         Taps.Restore(record);
         Harvests.Restore(record, IsTemporary ? null : Definition);
         Lifetime.Restore(record, IsTemporary ? null : Definition);
@@ -125,7 +134,9 @@ public partial class DrawnObject
         }
         else if (!IsTemporary)
         {
-            GuiManager.ErrorMessage("Destroying object marked as Constructible in its definition, but the save data for it had no Constructible entry: " + this);
+            GuiManager.ErrorMessage(
+                "Destroying object marked as Constructible in its definition, but the save data for it had no Constructible entry: " + this
+            );
             DestroyDrawnObject_Immediate();
             return false;
         }
@@ -139,7 +150,10 @@ public partial class DrawnObject
             if (m_customLootBundle is null)
                 m_customLootBundle = new LootBundle(loot);
             else
-                GuiManager.ErrorMessage("Loading a custom loot bundle from save file, but this object already has a loot bundle. Is that okay? --> " + Object.Name);
+                GuiManager.ErrorMessage(
+                    "Loading a custom loot bundle from save file, but this object already has a loot bundle. Is that okay? --> "
+                        + Object.Name
+                );
         }
         if (record.m_exists_spawnChargesLeft)
             (spawnComponentExists, m_spawnChargesLeft) = (true, record.m_spawnChargesLeft);
@@ -160,7 +174,9 @@ public partial class DrawnObject
         {
             if (record is not { m_exists_enemyNexus: true, m_enemyNexus: { } state })
             {
-                GuiManager.ErrorMessage("Destroying object marked as having EnemyNexus in its definition, but the save data for it had no Nexus entry: " + this);
+                GuiManager.ErrorMessage(
+                    "Destroying object marked as having EnemyNexus in its definition, but the save data for it had no Nexus entry: " + this
+                );
                 DestroyDrawnObject_Immediate();
                 return false;
             }

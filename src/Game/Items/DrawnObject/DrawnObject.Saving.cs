@@ -64,7 +64,11 @@ public partial class DrawnObject
         if (Object.Get<Component_MonsterHome>() is { } home)
             (record.m_exists_monsterHome, record.m_monsterHomeComponent) = (true, home.GetSaveDataObject());
         if (Object.Get<Component_AlarmBonus>() is { } alarm)
-            (record.m_exists_alarmBonus, record.m_alarmBonusId, record.m_alarmBonusStartingTime) = (true, alarm.AlarmClockID, alarm.StartingTime);
+            (record.m_exists_alarmBonus, record.m_alarmBonusId, record.m_alarmBonusStartingTime) = (
+                true,
+                alarm.AlarmClockID,
+                alarm.StartingTime
+            );
         if (leafConstructible.OrNone() is { } leaf)
             record.leafConstructible = leaf.GetSaveDataObject();
     }
@@ -81,40 +85,42 @@ public partial class DrawnObject
     public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects()
     {
         SetUpNewborn();
-        return GetSaveList().ConvertAll(static item =>
-        {
-            try
+        return GetSaveList()
+            .ConvertAll(static item =>
             {
-                return item.GetSaveDataObject();
-            }
-            catch (Exception e)
-            {
-                MyDebug.LogErrorSp(e, "An item can't be saved as it is, so it will be found as if it were new: " + item.TemplateName);
-                return item.GetBareRecord();
-            }
-        });
+                try
+                {
+                    return item.GetSaveDataObject();
+                }
+                catch (Exception e)
+                {
+                    MyDebug.LogErrorSp(e, "An item can't be saved as it is, so it will be found as if it were new: " + item.TemplateName);
+                    return item.GetBareRecord();
+                }
+            });
     }
 
     // One faulty item must not keep the whole level from being saved.
-    private SaveData_DrawnObject GetBareRecord() => new()
-    {
-        m_guid = m_guid,
-        m_templateName = OriginalDefinition?.TemplateName ?? TemplateName,
-        m_widthInTiles = WidthCell,
-        m_heightInTiles = HeightCell,
-        m_requiresCellPlacement = RequiresCellPlacement,
-        m_hp = OriginalDefinition?.StartingHP ?? HP,
-        m_exists_position = true,
-        m_position = Position3D,
-    };
+    private SaveData_DrawnObject GetBareRecord() =>
+        new()
+        {
+            m_guid = m_guid,
+            m_templateName = OriginalDefinition?.TemplateName ?? TemplateName,
+            m_widthInTiles = WidthCell,
+            m_heightInTiles = HeightCell,
+            m_requiresCellPlacement = RequiresCellPlacement,
+            m_hp = OriginalDefinition?.StartingHP ?? HP,
+            m_exists_position = true,
+            m_position = Position3D,
+        };
 
     public static List<DrawnObject> GetSaveList()
     {
         var found = new List<DrawnObject>();
         foreach (var items in DrawnObjectLists.Values)
-            foreach (var item in items)
-                if (item.Exists() && item.ShouldSaveToLevelFile())
-                    found.Add(item);
+        foreach (var item in items)
+            if (item.Exists() && item.ShouldSaveToLevelFile())
+                found.Add(item);
         return found;
     }
 

@@ -102,7 +102,11 @@ public partial class DrawnObject
             return;
         if (DropTarget.Shown is not null)
             DropTarget.Hide();
-        if (this is Monster monster && monster._floatingTips.OrNone() is { } tips && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
+        if (
+            this is Monster monster
+            && monster._floatingTips.OrNone() is { } tips
+            && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true
+        )
         {
             tips.Object.Destroy();
             monster._floatingTips = null;
@@ -120,7 +124,10 @@ public partial class DrawnObject
             Flight.SlowDown();
             Globals.SwoopDropToFreeMetaCell(this);
         }
-        else if (m_targetMetaCell is not null || RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))
+        else if (
+            m_targetMetaCell is not null
+            || RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false)
+        )
         {
             SetMatchState(MatchStateID.SwoopingToCell);
         }
@@ -140,9 +147,7 @@ public partial class DrawnObject
     /// <summary>Shows what would happen on a target. True when something would.</summary>
     public virtual bool UpdateDragTargetFeedback(DrawnObject? target) => false;
 
-    public virtual void DroppedOnPotentialActionObject(DrawnObject target, bool showText)
-    {
-    }
+    public virtual void DroppedOnPotentialActionObject(DrawnObject target, bool showText) { }
 
     // A dragged item is drawn in front of taller items, so that it stays visible. Its depth stays that of its position.
     private void RaiseIntoHand()

@@ -3,7 +3,8 @@ namespace Zuvivi.Items;
 // Selling, trashing, and becoming another item in place.
 public partial class DrawnObject
 {
-    [Names(ContentKind.Item)] private const string OverflowCoin = "Magic_Coin_Overflow";
+    [Names(ContentKind.Item)]
+    private const string OverflowCoin = "Magic_Coin_Overflow";
     private const float NearSellButton = 1.25f;
     private const int SureAfterSeconds = 2;
 
@@ -19,12 +20,17 @@ public partial class DrawnObject
         string name = definition.Name;
         if (IsLastOfItsKind(definition))
         {
-            UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-                Named(LocalizedText.DialogCannotSellLast_Title), LocalizedText.DialogCannotSellLast_Body));
+            UIManager.Instance?.OpenUIPanel(
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                    Named(LocalizedText.DialogCannotSellLast_Title),
+                    LocalizedText.DialogCannotSellLast_Body
+                )
+            );
             return;
         }
         bool isTrash = SellValue < 1;
-        string title = Named(isTrash ? LocalizedText.Dialog_TrashConfirm_Title : LocalizedText.Dialog_SellConfirm_Title), body;
+        string title = Named(isTrash ? LocalizedText.Dialog_TrashConfirm_Title : LocalizedText.Dialog_SellConfirm_Title);
+        string body;
         if (!definition.ConfirmSell || disableConfirm)
         {
             if (!WasTouchedByMistake())
@@ -36,14 +42,30 @@ public partial class DrawnObject
         }
         else
         {
-            body = isTrash ? Named(LocalizedText.Dialog_TrashConfirm_Body)
-                : Named(LocalizedText.Dialog_SellConfirm_Body).Replace("{AMOUNT}", SellValue.ToThousandthString(), StringComparison.Ordinal);
+            body = isTrash
+                ? Named(LocalizedText.Dialog_TrashConfirm_Body)
+                : Named(LocalizedText.Dialog_SellConfirm_Body)
+                    .Replace("{AMOUNT}", SellValue.ToThousandthString(), StringComparison.Ordinal);
         }
         bool isCase = GetTemplateName.StartsWith(QVProgressionDupeController.CaseName, StringComparison.Ordinal);
-        UIManager.Instance?.OpenUIPanel(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
-            title, body, isTrash ? LocalizedText.Button_Trash : LocalizedText.Button_Sell, LocalizedText.Button_Cancel,
-            Event_TrySellConfirmed, null, null, closeWithExternalTap: true, obscureScreen: true, definition,
-            (isCase && HasCustomLoot ? m_customLootBundle!.GetTemplateAtIndex(0) : null) ?? "", showSpinningRaysForFocalObject: false).SetButtonSprite("button_common_green"));
+        UIManager.Instance?.OpenUIPanel(
+            ModalGeneric2ButtonDefinition
+                .Presets.Simple2Button(
+                    title,
+                    body,
+                    isTrash ? LocalizedText.Button_Trash : LocalizedText.Button_Sell,
+                    LocalizedText.Button_Cancel,
+                    Event_TrySellConfirmed,
+                    null,
+                    null,
+                    closeWithExternalTap: true,
+                    obscureScreen: true,
+                    definition,
+                    (isCase && HasCustomLoot ? m_customLootBundle!.GetTemplateAtIndex(0) : null) ?? "",
+                    showSpinningRaysForFocalObject: false
+                )
+                .SetButtonSprite("button_common_green")
+        );
 
         string Named(string text) => text.Replace("{0}", name, StringComparison.Ordinal);
     }
@@ -86,8 +108,10 @@ public partial class DrawnObject
         var place = Position2D;
         if (Definition is { } own && (next.WidthInTiles > own.WidthInTiles || next.HeightInTiles > own.HeightInTiles))
         {
-            GuiManager.ErrorMessage($"A drawn object ({own.EnglishName}) is trying to replace is trying to replace itself with one that has a larger grid"
-                + $" footprint in at least one dimension ({next.EnglishName})");
+            GuiManager.ErrorMessage(
+                $"A drawn object ({own.EnglishName}) is trying to replace is trying to replace itself with one that has a larger grid"
+                    + $" footprint in at least one dimension ({next.EnglishName})"
+            );
             if (LootOrb.Create(next.TemplateName) is not { } orb)
                 return null;
             DestroyDrawnObject(DeathReasonID.Replaced);
@@ -120,6 +144,8 @@ public partial class DrawnObject
     }
 
     private bool WasTouchedByMistake() =>
-        _selectObjectTimer is { } selected && TimeStamp.GetElapsedSecondsSince(selected) < SureAfterSeconds
-        && CommonUISystem.SellButtonWorldPosition is { } button && Vector2.Distance(Globals.Vec2(button), Position2D) < NearSellButton;
+        _selectObjectTimer is { } selected
+        && TimeStamp.GetElapsedSecondsSince(selected) < SureAfterSeconds
+        && CommonUISystem.SellButtonWorldPosition is { } button
+        && Vector2.Distance(Globals.Vec2(button), Position2D) < NearSellButton;
 }

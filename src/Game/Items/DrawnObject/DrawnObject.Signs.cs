@@ -19,7 +19,8 @@ public partial class DrawnObject
 
     public bool IsLockedStarterBundleObject() => HasCategory(CategoryID.StarterBundle_1) && !ShopSaveManager.DidPurchaseStarterPack;
 
-    public bool IsLockedTimedBundleChest() => GetTemplateName.StartsWith("TimedBundleChest_", StringComparison.Ordinal)
+    public bool IsLockedTimedBundleChest() =>
+        GetTemplateName.StartsWith("TimedBundleChest_", StringComparison.Ordinal)
         && !ShopSaveManager.HasPurchasedTimedBundleChest(GetTemplateName.ToLowerInvariant());
 
     public bool IsTimeChest() => GetTemplateName.StartsWith("Time_Chest", StringComparison.Ordinal);
@@ -57,9 +58,16 @@ public partial class DrawnObject
 
     public void TryAddTapArrow(bool showEvenIfItemTypeHadArrowBefore)
     {
-        if (Game.InAnEventArea_Type2_ScorePuzzle || !HasTapsAvailable || Dead || InFog || _matchState == MatchStateID.BeingCarried
-            || m_tapArrow.Exists() || Definition is not { } definition
-            || !showEvenIfItemTypeHadArrowBefore && (!definition.ShowTapArrowBeforeFirstTap || definition.EverTapped))
+        if (
+            Game.InAnEventArea_Type2_ScorePuzzle
+            || !HasTapsAvailable
+            || Dead
+            || InFog
+            || _matchState == MatchStateID.BeingCarried
+            || m_tapArrow.Exists()
+            || Definition is not { } definition
+            || !showEvenIfItemTypeHadArrowBefore && (!definition.ShowTapArrowBeforeFirstTap || definition.EverTapped)
+        )
             return;
         if (definition.TapBehavior is null)
         {
@@ -80,7 +88,9 @@ public partial class DrawnObject
     public void ForceAddTapArrow() => TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: true);
 
     public bool TryAddDoubleTapArrow() =>
-        !Dead && !InFog && _matchState != MatchStateID.BeingCarried
+        !Dead
+        && !InFog
+        && _matchState != MatchStateID.BeingCarried
         && AddArrow("DoubleTapArrow_Root", m_root, Globals.GetTotalBounds(m_root).Max.Y);
 
     public void TryRemoveTapArrow() => Drop(ref m_tapArrow);
@@ -120,13 +130,21 @@ public partial class DrawnObject
     public void ClearLabel() => SetLabel("");
 
     /// <summary>Puts a bar over the item, or gives the one that is there.</summary>
-    public Component_ProgressMeter? AttachProgressBar(string uiTemplatePath, bool searchLabel = true, float verticalOffset = 0, SceneObject? anchorOverride = null)
+    public Component_ProgressMeter? AttachProgressBar(
+        string uiTemplatePath,
+        bool searchLabel = true,
+        float verticalOffset = 0,
+        SceneObject? anchorOverride = null
+    )
     {
         if (m_meter.Exists())
             return m_meter;
         m_meter = Object.Add<Component_ProgressMeter>();
         m_meter.Init(anchorOverride ?? m_root, uiTemplatePath, m_originalHeightOffsetToTop + verticalOffset, searchLabel);
-        if (uiTemplatePath.Contains("WorldUI_Slider_Emit", StringComparison.Ordinal) && (m_metaCell is { DeadOrFog: true } || _matchState == MatchStateID.Keyhole))
+        if (
+            uiTemplatePath.Contains("WorldUI_Slider_Emit", StringComparison.Ordinal)
+            && (m_metaCell is { DeadOrFog: true } || _matchState == MatchStateID.Keyhole)
+        )
             m_meter.ProgressBar.OrNone()?.SetActive(false);
         return m_meter;
     }

@@ -25,7 +25,8 @@ public partial class DrawnObject
     /// <summary>A dying item can still be killed.</summary>
     public bool IsInAKillableState => _matchState is not (BeingCarried or ReservedForMatch or Matching or Death or Icon or DrawOnly);
 
-    public bool BeingIsAttackable => _matchState is MatchStateID.Idle or SwoopingToCell or SwoopingToOffGridLocation or PostSwoopStillSelected;
+    public bool BeingIsAttackable =>
+        _matchState is MatchStateID.Idle or SwoopingToCell or SwoopingToOffGridLocation or PostSwoopStillSelected;
 
     public bool CanSpawnObjectsRightNow =>
         _matchState is not (BeingCarried or ReservedForMatch or (>= ReservedByEnemy and <= DrawOnly)) && !Dead && !InFog;
@@ -33,7 +34,8 @@ public partial class DrawnObject
     public bool ShouldCheckForSpriteFlip => !IsTaken;
 
     // The item is being moved or merged, is dying, or is only an icon.
-    internal bool IsTaken => _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
+    internal bool IsTaken =>
+        _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
 
     /// <summary>The one way to change the state. It wakes the item.</summary>
     public void SetMatchState(MatchStateID state)
@@ -122,8 +124,23 @@ public partial class DrawnObject
 
     public virtual bool IsInASelectableState(bool checkTutorial)
     {
-        if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
-            || Definition is not { Selectable: true } || flight is { IsInside: true } || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
+        if (
+            _matchState
+                is BeingCarried
+                    or ReservedForMatch
+                    or ReservedByEnemy
+                    or Matching
+                    or FlyingToUI
+                    or Dying
+                    or Death
+                    or Icon
+                    or DrawOnly
+            || Definition is not { Selectable: true }
+            || flight is { IsInside: true }
+            || InFog
+            || Dead
+            || Object.Get<Component_KeyObject>().Exists()
+        )
             return false;
         if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !BoardLock.Instance.IsClosed)
             return true;
@@ -132,17 +149,33 @@ public partial class DrawnObject
     }
 
     public bool IsInADraggableState() =>
-        Definition is { Draggable: true } && IsInASelectableState(checkTutorial: true) && m_metaCell?.Anchor is not { IsSticky: true }
+        Definition is { Draggable: true }
+        && IsInASelectableState(checkTutorial: true)
+        && m_metaCell?.Anchor is not { IsSticky: true }
         && (!UI_TutorManager.Instance.HoldsBoard || UI_TutorManager.Instance.BoardStep?.LetsTake(this) == true);
 
     /// <param name="ignoreSellable">True to include unsellable items, which are only removed.</param>
     public bool IsInASellableState(bool ignoreSellable) =>
         _matchState is not (BeingCarried or ReservedForMatch or Matching or Dying or Death or Icon or DrawOnly)
-        && this.Exists() && m_root.OrNone() is { Active: true } && !Game.InAnEventArea_Type2_ScorePuzzle
-        && (ignoreSellable || IsStandIn || Definition?.GetIsSellable(Game.InAnEventArea) == true
-            // What is thrown away for nothing makes room at home. In a level it may be the only source of what the goals ask for.
-            && !(Game.InAwayLevel && (Definition.m_baseSellValue == 0 || CloudDungeon.IsKeyOrKeyPart(Definition) || CloudDungeon.CanWakeImmuneLand(Definition))));
+        && this.Exists()
+        && m_root.OrNone() is { Active: true }
+        && !Game.InAnEventArea_Type2_ScorePuzzle
+        && (
+            ignoreSellable
+            || IsStandIn
+            || Definition?.GetIsSellable(Game.InAnEventArea) == true
+                // What is thrown away for nothing makes room at home. In a level it may be the only source of what the goals ask for.
+                && !(
+                    Game.InAwayLevel
+                    && (
+                        Definition.m_baseSellValue == 0
+                        || CloudDungeon.IsKeyOrKeyPart(Definition)
+                        || CloudDungeon.CanWakeImmuneLand(Definition)
+                    )
+                )
+        );
 
-    private bool IsStandIn => Definition?.TemplateName is { } name
+    private bool IsStandIn =>
+        Definition?.TemplateName is { } name
         && (name.StartsWith("Temporary_Object_", StringComparison.Ordinal) || name.StartsWith("NeedDownLoad_", StringComparison.Ordinal));
 }

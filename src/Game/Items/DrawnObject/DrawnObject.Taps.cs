@@ -12,7 +12,8 @@ public partial class DrawnObject
     private int m_lastHarvestTapChargeTotalForShrink;
     public Sound? OnTapAudioOverride;
 
-    [Authored(Optional = true)] public SceneObject? tap_Harvest { get; private set; }
+    [Authored(Optional = true)]
+    public SceneObject? tap_Harvest { get; private set; }
 
     public Action? tutorTapAction { get; private set; }
 
@@ -20,9 +21,17 @@ public partial class DrawnObject
 
     public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
 
-    public int m_tapsLeft { get => Taps.Left; set => Taps.Left = value; }
+    public int m_tapsLeft
+    {
+        get => Taps.Left;
+        set => Taps.Left = value;
+    }
 
-    public DateTime _nextTapRechargeTime { get => Taps.NextForWonder; set => Taps.NextForWonder = value; }
+    public DateTime _nextTapRechargeTime
+    {
+        get => Taps.NextForWonder;
+        set => Taps.NextForWonder = value;
+    }
 
     public bool HasTapsAvailable => m_tapsLeft > 0 || Definition is { InfiniteTaps: true };
 
@@ -141,15 +150,19 @@ public partial class DrawnObject
     {
         if (_matchState is BeingCarried or Icon or DrawOnly || Definition is not { } definition)
             return;
-        bool withHarvest = definition.ShrinkWithHarvest, withTaps = definition.TapBehavior is { ShrinkOnTap: true };
+        bool withHarvest = definition.ShrinkWithHarvest;
+        bool withTaps = definition.TapBehavior is { ShrinkOnTap: true };
         if (!withHarvest && !withTaps)
             return;
         if (Harvests.Full == 0 && Taps.Full == 0)
         {
-            GuiManager.ErrorMessage($"Requesting RefreshShrink due to harvest or tap, but {this} has no starting number of taps or harvest charges recorded.");
+            GuiManager.ErrorMessage(
+                $"Requesting RefreshShrink due to harvest or tap, but {this} has no starting number of taps or harvest charges recorded."
+            );
             return;
         }
-        int left = 0, total = 0;
+        int left = 0;
+        int total = 0;
         if (withHarvest && Harvests.Full > 0)
             (left, total) = (Harvests.Left, Harvests.Full);
         if (withTaps && Taps.Full > 0)

@@ -6,7 +6,11 @@ namespace Zuvivi.Items;
 // What the game itself doesn't call: other names for what the parts of an item hold and do, and the swap of two items.
 public partial class DrawnObject
 {
-    public List<DrawnObject>? m_matchPartners { get => MatchPartners; set => MatchPartners = value; }
+    public List<DrawnObject>? m_matchPartners
+    {
+        get => MatchPartners;
+        set => MatchPartners = value;
+    }
 
     public DrawnObject? m_matchTarget => Merge?.Leader;
 
@@ -26,16 +30,15 @@ public partial class DrawnObject
 
     public int m_zuviviPowerCreatedInMatch => Merge?.PowerCreated ?? 0;
 
-    public MatchObjectDefinition? soulMasterMatchFirstDef => Definition is { IsWildcard: true } ? MatchGroup.KindAt(m_targetMetaCell ?? m_metaCell) : null;
+    public MatchObjectDefinition? soulMasterMatchFirstDef =>
+        Definition is { IsWildcard: true } ? MatchGroup.KindAt(m_targetMetaCell ?? m_metaCell) : null;
 
     public bool soulOverlapOccupy => soulMasterMatchFirstDef is not null;
 
     public bool soulMatching => Merge is not null && Definition is { IsWildcard: true };
 
     /// <summary>Nothing to forget: a wildcard merges as what lies under it.</summary>
-    public void ResetSoulMasterMatchFirstDef()
-    {
-    }
+    public void ResetSoulMasterMatchFirstDef() { }
 
     public bool CreatedByMatch => Chain.IsOutput;
 
@@ -71,18 +74,22 @@ public partial class DrawnObject
 
     public DrawnObject? Update_Matching_HandleChanceDrops(List<string> names, Vector3 place) => Merge?.Drop(names, place);
 
-    public void Update_Matching_HandleExcessInputs(DrawnObject firstOutput, MatchObjectDefinition input) => Merge?.DropRest(firstOutput, input);
+    public void Update_Matching_HandleExcessInputs(DrawnObject firstOutput, MatchObjectDefinition input) =>
+        Merge?.DropRest(firstOutput, input);
 
     public void HandletZuviviPowerDeltaForCurrentMatch(DrawnObject firstOutput) => Merge?.ShowPowerGained(firstOutput);
 
-    public static void MatchCreated_UpdateDup(DrawnObject created)
-    {
-    }
+    public static void MatchCreated_UpdateDup(DrawnObject created) { }
 
     public static void MatchCreated_HandleSpecialCelebrations(DrawnObject output) => MergeCelebration.TryBegin(output);
 
-    public static void MatchCreated_CelebrateSpecialObject(DrawnObject item, MatchObjectDefinition? definition, string textTerm, float zoom, bool withLabel) =>
-        MergeCelebration.Begin(item, definition, textTerm, zoom, withLabel);
+    public static void MatchCreated_CelebrateSpecialObject(
+        DrawnObject item,
+        MatchObjectDefinition? definition,
+        string textTerm,
+        float zoom,
+        bool withLabel
+    ) => MergeCelebration.Begin(item, definition, textTerm, zoom, withLabel);
 
     public static List<DrawnObject> mathchSameObjects => MarkedEquals.Items;
 
@@ -141,13 +148,16 @@ public partial class DrawnObject
 
     public void TryFlyToUIAtScreenLocation(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);
 
-    public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);
+    public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject? uiTarget, Action? hitUICallback) =>
+        Flight.ToCounter(uiTarget, hitUICallback);
 
     public void TryFlyToUIAtWorldLocation(SceneObject? worldTarget, Action? hitUICallback) => Flight.ToThing(worldTarget, hitUICallback);
 
-    public static void DelayFlyToUI(DrawnObject item, float delayTime, SceneObject? targetObj) => item.Flight.ToCounterAfter(delayTime, targetObj);
+    public static void DelayFlyToUI(DrawnObject item, float delayTime, SceneObject? targetObj) =>
+        item.Flight.ToCounterAfter(delayTime, targetObj);
 
-    public static void CreateScoreObj(Vector3 spawnPos, string templateName, SceneObject? icon) => Flight.SendScore(spawnPos, templateName, icon);
+    public static void CreateScoreObj(Vector3 spawnPos, string templateName, SceneObject? icon) =>
+        Flight.SendScore(spawnPos, templateName, icon);
 
     public void Update_SwoopToCell() => Flight.Step();
 
@@ -181,8 +191,14 @@ public partial class DrawnObject
             GuiManager.ErrorMessage("Trying to Swap An Object with Itself in TrySwapObjectWith_OrMatchOverlap(): " + this);
             return false;
         }
-        if (m_metaCell is null || other.m_metaCell is not { } its || !RequiresCellPlacement || !other.RequiresCellPlacement
-            || !IsInADraggableState() || !other.IsInADraggableState())
+        if (
+            m_metaCell is null
+            || other.m_metaCell is not { } its
+            || !RequiresCellPlacement
+            || !other.RequiresCellPlacement
+            || !IsInADraggableState()
+            || !other.IsInADraggableState()
+        )
             return false;
         if (Definition != other.Definition || !its.CanBeOverlapOccupiedBy(this) || !CheckForEnoughMatchPartnersWithRespectToCell(its))
             return SwapMetaCellsWith(other);
@@ -231,18 +247,16 @@ public partial class DrawnObject
     /// <summary>Always false: no item taps itself when it is dropped on dead land.</summary>
     public bool CheckForDeadDropAutoTapConditions() => false;
 
-    public void HideAnyDeadDropAutoTargetFeedback()
-    {
-    }
+    public void HideAnyDeadDropAutoTargetFeedback() { }
 
     /// <summary>The levels of all things of a category that wait in loot orbs on the board.</summary>
     public static List<int> GetLootTreasuresList(CategoryID category)
     {
         var levels = new List<int>();
         foreach (var orb in Owned(CategoryID.LootOrbs))
-            foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
-                if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
-                    levels.Add(definition.ItemLevel);
+        foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
+            if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
+                levels.Add(definition.ItemLevel);
         return levels;
     }
 
@@ -334,7 +348,8 @@ public partial class DrawnObject
     /// <summary>There are more loot orbs than the limit.</summary>
     public static bool ExChangeTooFull => Owned(CategoryID.LootOrbs).Count > RemoteConfig.Instance.BubbleNumLimit;
 
-    public bool IsCanExChange => m_metaCell is not null
+    public bool IsCanExChange =>
+        m_metaCell is not null
         && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
 
     /// <summary>The item of a list that is nearest to this one.</summary>

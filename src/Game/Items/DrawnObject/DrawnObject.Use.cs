@@ -19,17 +19,20 @@ public partial class DrawnObject
 
     public bool EnemeyCanTargetForUse() => AvailableForGeneralUse();
 
-    public bool Harvest_IsAvailable(AutonomyLevelID autonomyLevel) =>
-        CanBeHarvested(autonomyLevel) && HarvestSlotsAvailable(autonomyLevel);
+    public bool Harvest_IsAvailable(AutonomyLevelID autonomyLevel) => CanBeHarvested(autonomyLevel) && HarvestSlotsAvailable(autonomyLevel);
 
     /// <summary>Whether it could be harvested if only fewer were at it.</summary>
     public bool HarvestAvailableButFull(AutonomyLevelID autonomyLevel) =>
         CanBeHarvested(autonomyLevel) && m_harvesters.Count >= Definition!.MaxConcurrentHarvesters;
 
     /// <summary>A creature sent by the player displaces one that came by itself.</summary>
-    public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) => Definition is { } definition
-        && (m_harvesters.Count < definition.MaxConcurrentHarvesters
-            || autonomyLevel == AutonomyLevelID.UserDirected && m_harvesters.Exists(static monster => monster.AutonomyLevel == AutonomyLevelID.Autonomous));
+    public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) =>
+        Definition is { } definition
+        && (
+            m_harvesters.Count < definition.MaxConcurrentHarvesters
+            || autonomyLevel == AutonomyLevelID.UserDirected
+                && m_harvesters.Exists(static monster => monster.AutonomyLevel == AutonomyLevelID.Autonomous)
+        );
 
     public bool Build_IsAvailable() => Constructible.Exists() && AvailableForGeneralUse();
 
@@ -37,8 +40,11 @@ public partial class DrawnObject
 
     public bool WorkOnIsAvailable() => WorkableComponent.Exists() && AvailableForGeneralUse();
 
-    public bool HasActionsAvailable(AutonomyLevelID autonomyLevel) => Definition is { ZuviviBreakable: true } && AvailableForGeneralUse()
-        || Harvest_IsAvailable(autonomyLevel) || Build_IsAvailable() || LeafBuildNeedActivate();
+    public bool HasActionsAvailable(AutonomyLevelID autonomyLevel) =>
+        Definition is { ZuviviBreakable: true } && AvailableForGeneralUse()
+        || Harvest_IsAvailable(autonomyLevel)
+        || Build_IsAvailable()
+        || LeafBuildNeedActivate();
 
     public bool TryReserveForGeneralUse(DrawnObject reserver)
     {
@@ -84,11 +90,19 @@ public partial class DrawnObject
         {
             if (autonomyLevel == AutonomyLevelID.Autonomous)
             {
-                GuiManager.ErrorMessage("Trying to add harvester to reservation list m_harvesters, but it's full and this monster is autonomous"
-                    + $" so can't kick any others out : {monster} for object {this}");
+                GuiManager.ErrorMessage(
+                    "Trying to add harvester to reservation list m_harvesters, but it's full and this monster is autonomous"
+                        + $" so can't kick any others out : {monster} for object {this}"
+                );
                 return;
             }
-            if (!m_harvesters.ToArray().Any(static other => other.AutonomyLevel == AutonomyLevelID.Autonomous && other.SetToIdleIfInterruptible(allowForceDropOfItem: true)))
+            if (
+                !m_harvesters
+                    .ToArray()
+                    .Any(static other =>
+                        other.AutonomyLevel == AutonomyLevelID.Autonomous && other.SetToIdleIfInterruptible(allowForceDropOfItem: true)
+                    )
+            )
                 return;
         }
         m_harvesters.Add(monster);
@@ -121,20 +135,26 @@ public partial class DrawnObject
     {
         if (Definition is not { HarvestLoot: not null } definition || !AvailableForGeneralUse())
             return false;
-        if (autonomyLevel != AutonomyLevelID.UserDirected
-            && (definition.HarvestRequiresDeadLand && Board.Instance is not { HasDeadCells: true }
-                || definition.PreventHomeAutonomyHarvest && (Game.InAHomeArea || Game.InAnEventArea)))
+        if (
+            autonomyLevel != AutonomyLevelID.UserDirected
+            && (
+                definition.HarvestRequiresDeadLand && Board.Instance is not { HasDeadCells: true }
+                || definition.PreventHomeAutonomyHarvest && (Game.InAHomeArea || Game.InAnEventArea)
+            )
+        )
             return false;
         if (Harvests.IsResting)
             return false;
         return !definition.HarvestIsExhaustible
             || !(m_harvesters.Count == 0 && Harvests.Left <= 0)
-            && !(autonomyLevel == AutonomyLevelID.Autonomous && m_harvesters.Count >= Harvests.Left);
+                && !(autonomyLevel == AutonomyLevelID.Autonomous && m_harvesters.Count >= Harvests.Left);
     }
 
     private bool Failed(string what, DrawnObject reserver)
     {
-        GuiManager.ErrorMessage($"Error: Failed to reserve an object for general use after reserving it for {what} succeeded. Object: {this}. Reserver: {reserver}");
+        GuiManager.ErrorMessage(
+            $"Error: Failed to reserve an object for general use after reserving it for {what} succeeded. Object: {this}. Reserver: {reserver}"
+        );
         return false;
     }
 }

@@ -10,7 +10,8 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     public ulong m_guid { get; private set; }
 
-    [Names(ContentKind.Item)] public string TemplateName { get; private set; } = "";
+    [Names(ContentKind.Item)]
+    public string TemplateName { get; private set; } = "";
 
     /// <summary>The kind that it behaves as.</summary>
     public MatchObjectDefinition? Definition { get; private set; }
@@ -80,9 +81,11 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     // Its scene objects: the root has the place on the board, motions shift what stands below it.
 
-    [Authored(Optional = true)] public SceneObject m_root = null!;
+    [Authored(Optional = true)]
+    public SceneObject m_root = null!;
 
-    [SharesLife] public SceneObject? m_localPositionAnimTarget { get; private set; }
+    [SharesLife]
+    public SceneObject? m_localPositionAnimTarget { get; private set; }
 
     // Components that make it something special.
 

@@ -21,8 +21,10 @@ public sealed class Flight(DrawnObject item)
 
     private static readonly Vector3 unseen = new(0.001f, 0.001f, 1);
 
-    private SceneObject? counter, thing;
-    private bool isSlow, isByHand;
+    private SceneObject? counter;
+    private SceneObject? thing;
+    private bool isSlow;
+    private bool isByHand;
     private float setsOutIn;
 
     /// <summary>The point off the grid that it flies to.</summary>
@@ -42,20 +44,29 @@ public sealed class Flight(DrawnObject item)
         item.SetRootPosition(from);
         item.m_root.LocalScale = Vector3.One;
         var target = new Vector2(from.X + Away(), from.Y + Away());
-        DelayInvoke.DelayDo(() =>
-        {
-            if (item.Exists())
-                Tween.MoveTo_Root(item, "ScoreLeap", LeapSeconds, target.X, target.Y);
-        }, BeforeLeap);
-        DelayInvoke.DelayDo(() =>
-        {
-            if (!item.Exists())
-                return;
-            if (Game.InAHomeArea)
-                item.Flight.ToCounterAfter(LeapSeconds, icon.OrNone() is { ActiveInHierarchy: true } shown ? shown : CommonUISystem.StoneBarIcon);
-            else if (Game.InAnEventArea)
-                item.Flight.ToCounterAfter(LeapSeconds, CommonUISystem.ExitEventButton);
-        }, BeforeLeap + LeapSeconds);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (item.Exists())
+                    Tween.MoveTo_Root(item, "ScoreLeap", LeapSeconds, target.X, target.Y);
+            },
+            BeforeLeap
+        );
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (!item.Exists())
+                    return;
+                if (Game.InAHomeArea)
+                    item.Flight.ToCounterAfter(
+                        LeapSeconds,
+                        icon.OrNone() is { ActiveInHierarchy: true } shown ? shown : CommonUISystem.StoneBarIcon
+                    );
+                else if (Game.InAnEventArea)
+                    item.Flight.ToCounterAfter(LeapSeconds, CommonUISystem.ExitEventButton);
+            },
+            BeforeLeap + LeapSeconds
+        );
 
         static float Away() => Globals.Random(-Leap, Leap) is var way && way < 0 ? way - 0.5f : way + 0.5f;
     }
@@ -92,13 +103,17 @@ public sealed class Flight(DrawnObject item)
         item.SetMatchState(FlyingToWorld);
     }
 
-    public void ToCounterAfter(float seconds, SceneObject? counter) => DelayInvoke.DelayDo(() =>
-    {
-        if (!item.Exists())
-            return;
-        Flasher.FlashWhite(item);
-        ToCounter(counter, () => item.DestroyDrawnObject(DeathReasonID.ReachedTarget));
-    }, seconds);
+    public void ToCounterAfter(float seconds, SceneObject? counter) =>
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (!item.Exists())
+                    return;
+                Flasher.FlashWhite(item);
+                ToCounter(counter, () => item.DestroyDrawnObject(DeathReasonID.ReachedTarget));
+            },
+            seconds
+        );
 
     /// <summary>A thing that flies to its place sets out later, and isn't seen before.</summary>
     public void SetOutAfter(float seconds)
@@ -181,7 +196,12 @@ public sealed class Flight(DrawnObject item)
 
     private void StepToCounter()
     {
-        if (!Fly(counter.Exists() ? Globals.Vec2(GuiManager.GetWorldPositionOfGUI(counter)) : item.Position2D, CounterSpeed * CameraManager.ScreenWidthHeightFactorInWorldCoords))
+        if (
+            !Fly(
+                counter.Exists() ? Globals.Vec2(GuiManager.GetWorldPositionOfGUI(counter)) : item.Position2D,
+                CounterSpeed * CameraManager.ScreenWidthHeightFactorInWorldCoords
+            )
+        )
             return;
         if (Arrived is { } arrived)
             arrived();

@@ -49,7 +49,9 @@ public sealed class Component_DragMomentum : Component
         m_drawnObject = Get<DrawnObject>();
         if (m_drawnObject is not null)
             return;
-        GuiManager.ErrorMessage("Component_DragMomentum must be added to an object that has a DrawnObject component. Can't find one on " + Object.Name);
+        GuiManager.ErrorMessage(
+            "Component_DragMomentum must be added to an object that has a DrawnObject component. Can't find one on " + Object.Name
+        );
         Destroy();
     }
 
@@ -66,7 +68,10 @@ public sealed class Component_DragMomentum : Component
 
     private void Glide(DrawnObject item, Vector2 target)
     {
-        if (item.Definition is { CanDropFarOutOfBounds: true } || Board.Instance?.InWideBounds_WorldSpace(new Vector3(target, item.Z)) != false)
+        if (
+            item.Definition is { CanDropFarOutOfBounds: true }
+            || Board.Instance?.InWideBounds_WorldSpace(new Vector3(target, item.Z)) != false
+        )
         {
             item.SetRootPosition(target);
             return;

@@ -13,8 +13,10 @@ public static class DropTarget
     /// <summary>What lies under the finger and can be worked on, or else what lies under the item itself.</summary>
     public static DrawnObject? Of(DrawnObject item)
     {
-        if (Under(Globals.Vec2(InputManager.MouseFingerPositionWorldSpace), item) is { } underFinger
-            && underFinger.HasActionsAvailable(AutonomyLevelID.UserDirected))
+        if (
+            Under(Globals.Vec2(InputManager.MouseFingerPositionWorldSpace), item) is { } underFinger
+            && underFinger.HasActionsAvailable(AutonomyLevelID.UserDirected)
+        )
             return underFinger;
         return Under(item.Position2D + Globals.Vec2(item.m_originalPosition * item.m_restingScale), item);
     }

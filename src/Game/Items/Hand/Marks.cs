@@ -88,7 +88,9 @@ public sealed class Marks(DrawnObject item)
         {
             if ((definition.WidthInTiles, definition.HeightInTiles) is (3, 3) or (3, 2) or (2, 2) or (2, 1) or (1, 2) or (1, 1))
                 return $"Highlight_{color}{Size}";
-            GuiManager.ErrorMessage($"Unhandled object dimensions for finding {what}: {item} ({definition.WidthInTiles}, {definition.HeightInTiles})");
+            GuiManager.ErrorMessage(
+                $"Unhandled object dimensions for finding {what}: {item} ({definition.WidthInTiles}, {definition.HeightInTiles})"
+            );
         }
         return $"{Circle}_{color}1x1";
     }
@@ -126,15 +128,17 @@ public sealed class Marks(DrawnObject item)
         foreach (var sprite in sprites)
         {
             sprite.Color = ownColor;
-            Tweener.Run(new TweenPlan
-            {
-                Target = sprite.Object,
-                Name = BlinkName,
-                Kind = TweenKind.Color,
-                ToColor = color with { B = BlinkBrightness },
-                Time = BlinkSeconds,
-                Loop = TweenLoop.PingPong,
-            });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = sprite.Object,
+                    Name = BlinkName,
+                    Kind = TweenKind.Color,
+                    ToColor = color with { B = BlinkBrightness },
+                    Time = BlinkSeconds,
+                    Loop = TweenLoop.PingPong,
+                }
+            );
         }
     }
 

@@ -7,7 +7,8 @@ public sealed class Component_DoubleSpring : Component
     private Renderer? drawnRender;
     private bool m_initialized;
 
-    [Authored] public TapsLeft_Visualizer? otherSpringFriend { get; set; }
+    [Authored]
+    public TapsLeft_Visualizer? otherSpringFriend { get; set; }
 
     public void ShowDouble() => Show(isDouble: true);
 

@@ -3,8 +3,8 @@ namespace Zuvivi.Items;
 // Fits the item into the box.
 public sealed partial class Component_DrawnObjectIcon
 {
-    private Vector2 Box => Object.Get<HitArea>() is { } area ? new Vector2(area.Area.Width, area.Area.Height)
-        : Object.Get<Widget>()?.Size ?? new Vector2(100);
+    private Vector2 Box =>
+        Object.Get<HitArea>() is { } area ? new Vector2(area.Area.Width, area.Area.Height) : Object.Get<Widget>()?.Size ?? new Vector2(100);
 
     private void Init()
     {
@@ -40,7 +40,13 @@ public sealed partial class Component_DrawnObjectIcon
     }
 
     private static float ChainFactor(DrawnObject item) =>
-        0.7f + 0.3f * (item.Definition is { ChainObj: { ChainSize: > 0 } chain } kind ? Math.Clamp((float)kind.ChainPosition / chain.ChainSize, 0, 1) : 1);
+        0.7f
+        + 0.3f
+            * (
+                item.Definition is { ChainObj: { ChainSize: > 0 } chain } kind
+                    ? Math.Clamp((float)kind.ChainPosition / chain.ChainSize, 0, 1)
+                    : 1
+            );
 
     // What is as wide as high fills its box least, so it may grow most.
     private static float ShapeFactor(Vector2 size) =>

@@ -10,12 +10,15 @@ public sealed partial class Component_DrawnObjectIcon : Component
     private RenderQueueModifierID m_renderQueueModifier;
 
     /// <summary>The widget that the item lies on.</summary>
-    [Authored] public Widget? m_drawInFrontOf { get; set; }
+    [Authored]
+    public Widget? m_drawInFrontOf { get; set; }
 
-    [Authored] public float m_scale { get; set; } = 1;
+    [Authored]
+    public float m_scale { get; set; } = 1;
 
     /// <summary>The first ones of a chain look smaller.</summary>
-    [Authored] public bool IsAdjustScaleByChainSize { get; set; }
+    [Authored]
+    public bool IsAdjustScaleByChainSize { get; set; }
 
     /// <summary>Room that the item takes, in the space of what holds it.</summary>
     public Bounds m_drawnObjectBounds { get; private set; }
@@ -27,11 +30,21 @@ public sealed partial class Component_DrawnObjectIcon : Component
     public string TemplateNameOfDrawnObject => DrawnObj?.Definition?.TemplateName ?? "";
 
     /// <summary>Takes an item in place of the one before.</summary>
-    public void AttachDrawnObject(DrawnObject drawnObject, bool alignToBottom, RenderQueueModifierID renderQueueModifier = RenderQueueModifierID.FRONT, bool IsAdjustScaleByChainSize = false)
+    public void AttachDrawnObject(
+        DrawnObject drawnObject,
+        bool alignToBottom,
+        RenderQueueModifierID renderQueueModifier = RenderQueueModifierID.FRONT,
+        bool IsAdjustScaleByChainSize = false
+    )
     {
         if (m_drawnObject != drawnObject)
             DestroyDrawnObject();
-        (m_drawnObject, m_alignToBottom, m_renderQueueModifier, this.IsAdjustScaleByChainSize) = (drawnObject, alignToBottom, renderQueueModifier, IsAdjustScaleByChainSize);
+        (m_drawnObject, m_alignToBottom, m_renderQueueModifier, this.IsAdjustScaleByChainSize) = (
+            drawnObject,
+            alignToBottom,
+            renderQueueModifier,
+            IsAdjustScaleByChainSize
+        );
         m_initializedVisibility = m_started = false;
         Enabled = true;
     }

@@ -8,9 +8,11 @@ public sealed class KitIcon : Component
     private readonly List<(SpriteRenderer Part, Color Own)> darkened = [];
     private bool isSilhouette;
 
-    [Authored] private SpriteWidget picture { get; set; } = null!;
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
 
-    [Authored] private Component_DrawnObjectIcon item { get; set; } = null!;
+    [Authored]
+    private Component_DrawnObjectIcon item { get; set; } = null!;
 
     /// <summary>The item shown; null for a plain picture.</summary>
     public DrawnObject? Item => item.DrawnObj;

@@ -5,7 +5,8 @@ public class TapsLeft_Visualizer : Component
 {
     private const float BeforeSlot = -0.1f;
 
-    [SharesLife] private DrawnObject? m_drawnObject;
+    [SharesLife]
+    private DrawnObject? m_drawnObject;
     private string m_drawnIconTemplate = "";
     private bool m_initialized;
     private Component_DoubleSpring? doubleSpringFriend;
@@ -37,7 +38,9 @@ public class TapsLeft_Visualizer : Component
         else if (definition?.TapBehavior is not { } taps)
             Remove("TapsLeft_Visualizer is part of a DrawnObject with no TapBehavior. Killing self." + definition?.TemplateName);
         else if (taps.CreateOnTap?.GetDefaultLootTemplate() is not { Length: > 0 } icon)
-            Remove("TapsLeft_Visualizer is part of a DrawnObject with no DefaultLoot in a TapBehavior that we can use to create the DrawnIcon for the visuals.");
+            Remove(
+                "TapsLeft_Visualizer is part of a DrawnObject with no DefaultLoot in a TapBehavior that we can use to create the DrawnIcon for the visuals."
+            );
         else
             m_drawnIconTemplate = icon;
         CurrentIcons = new DrawnObject?[Locators.Length];

@@ -3,7 +3,8 @@ namespace Zuvivi.Items;
 /// <summary>What an item has from the merge that made it, or gave it back: its place in a chain reaction, with which it may go on by itself, once.</summary>
 public sealed class ChainLink(DrawnObject item)
 {
-    private bool mayLead, hasTried;
+    private bool mayLead;
+    private bool hasTried;
 
     /// <summary>A merge made it.</summary>
     public bool IsOutput { get; private set; }
@@ -27,7 +28,8 @@ public sealed class ChainLink(DrawnObject item)
     public bool MayLead => mayLead;
 
     // Off the grid the camp's setting holds everywhere.
-    private bool AreChainsOn => Game.InAHomeArea || !item.RequiresCellPlacement ? Game.CampAllowChainReactions && !MergeItemManager.IsRunning : Game.CombosInEvent;
+    private bool AreChainsOn =>
+        Game.InAHomeArea || !item.RequiresCellPlacement ? Game.CampAllowChainReactions && !MergeItemManager.IsRunning : Game.CombosInEvent;
 
     public void BecomeOutputOf(DrawnObject leader, bool isFirst)
     {
@@ -52,7 +54,15 @@ public sealed class ChainLink(DrawnObject item)
         if (item.leafConstructible.Exists() || hasTried)
             return;
         hasTried = true;
-        if (Origin != 0 && !(item.Idle && (mayLead && AreChainsOn || IsLeftover) && item.Definition is { Matchable: true } && item.TryFindAndTriggerAnyMerges()))
+        if (
+            Origin != 0
+            && !(
+                item.Idle
+                && (mayLead && AreChainsOn || IsLeftover)
+                && item.Definition is { Matchable: true }
+                && item.TryFindAndTriggerAnyMerges()
+            )
+        )
             Fail();
     }
 

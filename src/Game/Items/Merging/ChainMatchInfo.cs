@@ -40,7 +40,9 @@ public sealed class ChainMatchInfo
         if (output.Definition is not { Matchable: true } || Of(output) is not { } info)
             return;
         if (info.m_activePotentialMatchers.Contains(output))
-            GuiManager.ErrorMessage("In ChainMatchInfo::MatchOutputCreated(), trying to add the same drawnObjectOutput a 2nd time to the chainInfo.m_activePotentialMatchers list!");
+            GuiManager.ErrorMessage(
+                "In ChainMatchInfo::MatchOutputCreated(), trying to add the same drawnObjectOutput a 2nd time to the chainInfo.m_activePotentialMatchers list!"
+            );
         else
             info.m_activePotentialMatchers.Add(output);
     }
@@ -52,11 +54,15 @@ public sealed class ChainMatchInfo
             return;
         if (Of(leader) is not { } info)
         {
-            GuiManager.ErrorMessage("In ChainMatchInfo::MatchLeaderRetired(), the match leader to retire doesn't have an originator guid that that's in the match info list.");
+            GuiManager.ErrorMessage(
+                "In ChainMatchInfo::MatchLeaderRetired(), the match leader to retire doesn't have an originator guid that that's in the match info list."
+            );
             return;
         }
         if (!info.m_activePotentialMatchers.Remove(leader) && leader.Definition is not { IsSoulEgg: true })
-            GuiManager.ErrorMessage("In ChainMatchInfo::MatchLeaderRetired(), trying to retire a match leader that isn't even in the ChainInfo object.");
+            GuiManager.ErrorMessage(
+                "In ChainMatchInfo::MatchLeaderRetired(), trying to retire a match leader that isn't even in the ChainInfo object."
+            );
     }
 
     /// <summary>An output has found nothing to merge with.</summary>
@@ -66,11 +72,15 @@ public sealed class ChainMatchInfo
             return;
         if (Of(item) is not { } info)
         {
-            GuiManager.ErrorMessage("In ChainMatchInfo::ObjectFailedToChain(), the drawnObject doesn't have an originator guid that that's in the match info list.");
+            GuiManager.ErrorMessage(
+                "In ChainMatchInfo::ObjectFailedToChain(), the drawnObject doesn't have an originator guid that that's in the match info list."
+            );
             return;
         }
         if (!info.m_activePotentialMatchers.Remove(item))
-            GuiManager.ErrorMessage("In ChainMatchInfo::ObjectFailedToChain(), trying to remove a drawnObject that isn't even in the ChainInfo object.");
+            GuiManager.ErrorMessage(
+                "In ChainMatchInfo::ObjectFailedToChain(), trying to remove a drawnObject that isn't even in the ChainInfo object."
+            );
         item.Chain.Leave();
         info.CheckForChainEnd();
     }
@@ -101,7 +111,15 @@ public sealed class ChainMatchInfo
         if (ChainCount <= 1)
             return;
         char column = (char)('A' + Globals.RandomInt(0, TextsForEach - 1));
-        FloatingText.CreateChainText($"Misc/Combo_{Math.Min(ChainCount, LongestNamed)}{column}", ChainCount, MostRecentMatchLeaderPosition with { Y = MostRecentMatchLeaderPosition.Y + OverTheThing, Z = BeforeAll });
+        FloatingText.CreateChainText(
+            $"Misc/Combo_{Math.Min(ChainCount, LongestNamed)}{column}",
+            ChainCount,
+            MostRecentMatchLeaderPosition with
+            {
+                Y = MostRecentMatchLeaderPosition.Y + OverTheThing,
+                Z = BeforeAll,
+            }
+        );
     }
 
     private static ChainMatchInfo? Of(DrawnObject item) => item.Chain.Origin != 0 ? ChainMatchInfos[item.Chain.Origin] : null;

@@ -18,9 +18,7 @@ public sealed class MatchRecipe
         m_chanceOfAChanceDrop = row["Chance of a Chance Drop"];
         if (row["Merge Category"] is { HasValue: true } category)
             m_inputCategory = category.Enum<CategoryID>();
-        for (int n = 1; n <= MostChanceItems && TryAddChanceItem(row, n); n++)
-        {
-        }
+        for (int n = 1; n <= MostChanceItems && TryAddChanceItem(row, n); n++) { }
     }
 
     public string m_inputTemplateName { get; }
@@ -53,7 +51,11 @@ public sealed class MatchRecipe
     {
         if (row[$"Chance Item {n}"] is not { HasValue: true } item)
             return false;
-        AddChanceOutput(item, row[$"Weight {n}"] is { HasValue: true } weight ? weight : 1, row[$"Drop Count {n}"].RangeI() ?? new RangeI(1, 1));
+        AddChanceOutput(
+            item,
+            row[$"Weight {n}"] is { HasValue: true } weight ? weight : 1,
+            row[$"Drop Count {n}"].RangeI() ?? new RangeI(1, 1)
+        );
         return true;
     }
 
@@ -64,7 +66,8 @@ public sealed class MatchRecipe
     public List<string?> GetTemplatesOfOutputs()
     {
         var outputs = new List<string?>();
-        var byChance = m_additionalChanceOutputs is { } chances && Globals.Chance(m_chanceOfAChanceDrop) ? chances.GetRandomElementWeighted() : null;
+        var byChance =
+            m_additionalChanceOutputs is { } chances && Globals.Chance(m_chanceOfAChanceDrop) ? chances.GetRandomElementWeighted() : null;
         if (byChance is null || m_defaultDropsEvenIfChanceDrops)
             outputs.Add(m_defaultOutput.GetOutput());
         if (byChance is not null)

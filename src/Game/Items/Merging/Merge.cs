@@ -20,7 +20,9 @@ public sealed partial class Merge
     private Merge(DrawnObject leader, List<DrawnObject> partners)
     {
         (this.leader, this.partners) = (leader, partners);
-        input = leader.Definition is { IsWildcard: true } ? partners.Find(static partner => partner.Definition is { IsWildcard: false })?.Definition : leader.Definition;
+        input = leader.Definition is { IsWildcard: true }
+            ? partners.Find(static partner => partner.Definition is { IsWildcard: false })?.Definition
+            : leader.Definition;
         Tally = Game.InAnEventArea_Type2_ScorePuzzle ? new MergeTally { Inputs = partners.Count + 1 } : MergeTally.Of(partners.Count + 1);
     }
 
@@ -97,9 +99,11 @@ public sealed partial class Merge
         // The outputs are determined before any input is destroyed.
         if (input is null || RollOutputs(input) is not { Count: > 0 } outputs)
         {
-            GuiManager.ErrorMessage(input is null
-                ? "Soul Egg Master Match Outputs for matching error:::first partners def is null"
-                : $"Match Outputs for matching [{input.Name}] has zero elements! The items stay what they are.");
+            GuiManager.ErrorMessage(
+                input is null
+                    ? "Soul Egg Master Match Outputs for matching error:::first partners def is null"
+                    : $"Match Outputs for matching [{input.Name}] has zero elements! The items stay what they are."
+            );
             Cancel();
             return;
         }

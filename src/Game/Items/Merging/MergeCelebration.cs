@@ -25,7 +25,10 @@ public static class MergeCelebration
     {
         if (definition is null)
         {
-            GuiManager.ErrorMessage("Trying to celebrate a created object, but the definition passed to MatchCreated_CelebrateSpecialObject() was null. Running in: " + item.Object.Name);
+            GuiManager.ErrorMessage(
+                "Trying to celebrate a created object, but the definition passed to MatchCreated_CelebrateSpecialObject() was null. Running in: "
+                    + item.Object.Name
+            );
             return;
         }
         if (withLabel)

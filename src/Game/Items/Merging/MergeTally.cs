@@ -14,7 +14,9 @@ public readonly record struct MergeTally(int Inputs, int Further, int Bonuses, i
     /// <summary>Cuts them into fives, and the rest into a group of three.</summary>
     public static MergeTally Of(int inputs)
     {
-        int fives = inputs / GroupOfFive, left = inputs % GroupOfFive, threes = left / GroupOfThree;
+        int fives = inputs / GroupOfFive;
+        int left = inputs % GroupOfFive;
+        int threes = left / GroupOfThree;
         return new(inputs, fives + threes - 1, fives, left - threes * GroupOfThree);
     }
 }

@@ -37,9 +37,18 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     public void CreateCase(DrawnObject newItem)
     {
         // An elf needs no cell, but its case does.
-        if (curAmount >= MaxAmount || newItem.Definition is not { } definition || Board.Instance?.BoardTooFullFor(GetTemplateForWidthAndHeight(definition, false)) != false
+        if (
+            curAmount >= MaxAmount
+            || newItem.Definition is not { } definition
+            || Board.Instance?.BoardTooFullFor(GetTemplateForWidthAndHeight(definition, false)) != false
             || !ShouldDupe(definition)
-            || DrawnObject.CreateAndSwoopAndSetCustomLootBundle(GetTemplateForWidthAndHeight(definition, false), newItem.DrawnCenter, definition.TemplateName) is null)
+            || DrawnObject.CreateAndSwoopAndSetCustomLootBundle(
+                GetTemplateForWidthAndHeight(definition, false),
+                newItem.DrawnCenter,
+                definition.TemplateName
+            )
+                is null
+        )
             return;
         curAmount++;
         if (definition.IsVideoDupe(IsEvent))
@@ -48,11 +57,10 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
             lastDupeDate = TimeUtils.UtcNow.Date.ToString("u", CultureInfo.InvariantCulture);
         }
         int cost = definition.GetDupeCostGems(IsEvent);
-        QVAnalyticsHelper.ia_analysis_action(cost < HighPrice ? "ia_jar_appear_low" : "ia_jar_appear_high", new()
-        {
-            ["label"] = cost.ToString(CultureInfo.InvariantCulture),
-            ["item"] = definition.TemplateName,
-        });
+        QVAnalyticsHelper.ia_analysis_action(
+            cost < HighPrice ? "ia_jar_appear_low" : "ia_jar_appear_high",
+            new() { ["label"] = cost.ToString(CultureInfo.InvariantCulture), ["item"] = definition.TemplateName }
+        );
     }
 
     /// <summary>A case stands on the board, new or from a save.</summary>
@@ -70,7 +78,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         else
         {
             QVServices.GetDB.SetInt(id, StartedMark);
-            int seconds = Game.InAHomeArea ? TolmiraAppConfig.PROGRESSION_HOME_DUPE_DURATION : TolmiraAppConfig.PROGRESSION_EVENT_DUPE_DURATION;
+            int seconds = Game.InAHomeArea
+                ? TolmiraAppConfig.PROGRESSION_HOME_DUPE_DURATION
+                : TolmiraAppConfig.PROGRESSION_EVENT_DUPE_DURATION;
             QVServices.GetTimerService.AddTimer(new TimerData(id, TimeUtils.UtcNow, seconds), true);
         }
         CreateDupeIcon(dupeCase);
@@ -99,7 +109,10 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     public void CustomCall_ProgressionDupeDialogOpen(DrawnObject dupeCase)
     {
         string id = GetDupeId(dupeCase);
-        if (!ShopSaveManager.HasPurchasedProgressionDupe(id) && QVServices.GetTimerService.GetTimer(id) is { Status: not EnumTimerStatus.EXPIRED })
+        if (
+            !ShopSaveManager.HasPurchasedProgressionDupe(id)
+            && QVServices.GetTimerService.GetTimer(id) is { Status: not EnumTimerStatus.EXPIRED }
+        )
             InLevel_UIEventHandler.ShowProgressionDupeOffer(dupeCase, GetLoot(dupeCase));
     }
 
@@ -114,9 +127,11 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     }
 
     /// <summary>Counts the cases that a level begins with.</summary>
-    public void SetCurrentCount() => curAmount = Game.InAHomeArea || IsEvent
-        ? DrawnObject.Owned().Count(static item => item.GetTemplateName.Contains(CaseName, StringComparison.Ordinal))
-        : 0;
+    public void SetCurrentCount() =>
+        curAmount =
+            Game.InAHomeArea || IsEvent
+                ? DrawnObject.Owned().Count(static item => item.GetTemplateName.Contains(CaseName, StringComparison.Ordinal))
+                : 0;
 
     public void CheckifNextDay()
     {
@@ -130,7 +145,10 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     {
         string[] parts = text.Split('|');
         lastDupeDate = parts[0];
-        timesLeftToday = parts.Length < 2 ? VideosForADay : int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int left) ? left : 0;
+        timesLeftToday =
+            parts.Length < 2 ? VideosForADay
+            : int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int left) ? left
+            : 0;
     }
 
     private bool ShouldDupe(MatchObjectDefinition definition)
@@ -138,7 +156,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         bool isEvent = IsEvent;
         if (!definition.IsVideoDupe(isEvent))
             return definition.HasDupeChance(isEvent) && Globals.Chance(definition.GetDupeChance(isEvent));
-        return Game.CurrentLevel is { Points: > DupeCanCreateScore } && timesLeftToday > 0 && Globals.Chance(definition.GetDupeChance(isEvent));
+        return Game.CurrentLevel is { Points: > DupeCanCreateScore }
+            && timesLeftToday > 0
+            && Globals.Chance(definition.GetDupeChance(isEvent));
     }
 
     private static void Tick(DrawnObject dupeCase, string id)
@@ -180,7 +200,8 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         var growing = dupeCase.Object.LocalScale;
         dupeCase.RestoreLocalScale();
         icon.SetRootPosition(dupeCase.DrawnCenter);
-        float room = ItemShare * dupeCase.Height, floor = dupeCase.DrawnCenter.Y - dupeCase.HalfHeight + FloorShare * dupeCase.Height;
+        float room = ItemShare * dupeCase.Height;
+        float floor = dupeCase.DrawnCenter.Y - dupeCase.HalfHeight + FloorShare * dupeCase.Height;
         if (icon.Height > room)
             icon.SetLocalScaleToXOnLargestSide(room);
         icon.m_root.SetParent(dupeCase.Object);

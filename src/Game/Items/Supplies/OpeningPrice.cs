@@ -23,7 +23,8 @@ public sealed class OpeningPrice(DrawnObject item)
     {
         if (item.Definition is not { TapBehavior: { } taps } definition || IsPaid || !item.Verify())
             return;
-        int left = taps.OnTapGemCost - ReductionOf(taps.OnTapGemCost), price = left;
+        int left = taps.OnTapGemCost - ReductionOf(taps.OnTapGemCost);
+        int price = left;
         bool isDiscounted = OpenBoxManager.IsOBOpen() && definition.HasCategory(CategoryID.TreasureChests);
         if (isDiscounted)
             price = (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * price);
@@ -41,7 +42,9 @@ public sealed class OpeningPrice(DrawnObject item)
         {
             int bought = UtilRecorder.Instance.GetElfChestBuyNum() + 1;
             UtilRecorder.Instance.SetElfChestBuyNum(bought);
-            QVAnalyticsHelper.TrackSimpleEvent(string.Create(CultureInfo.InvariantCulture, $"BuyElfChest_{bought}_{definition.TemplateName}"));
+            QVAnalyticsHelper.TrackSimpleEvent(
+                string.Create(CultureInfo.InvariantCulture, $"BuyElfChest_{bought}_{definition.TemplateName}")
+            );
         }
         AdjustEvents.OnChestOpenedWithGem();
         IsPaid = true;

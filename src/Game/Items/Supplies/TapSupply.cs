@@ -5,7 +5,8 @@ public sealed class TapSupply(DrawnObject item)
 {
     private const int FullForYears = 99;
 
-    private Timer? autoTap, recharge;
+    private Timer? autoTap;
+    private Timer? recharge;
 
     public int Left { get; set; }
 

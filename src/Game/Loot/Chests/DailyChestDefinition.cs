@@ -16,7 +16,8 @@ public sealed record DailyChestDefinition(int Step, string ChestId)
                 Definitions.Add(new DailyChestDefinition(row["Step"], row["Chest ID"]));
     }
 
-    public static DailyChestDefinition? GetChestDefinitionAfterDays(int index) => Definitions.Count == 0 ? null : Definitions[index % Definitions.Count];
+    public static DailyChestDefinition? GetChestDefinitionAfterDays(int index) =>
+        Definitions.Count == 0 ? null : Definitions[index % Definitions.Count];
 
     private sealed class State
     {

@@ -5,7 +5,5 @@ public static class EnhancedChestValueAB
 {
     public const bool IS_FEATURE_ON_FOR_TESTING = false;
 
-    public static void TryToEnhanceLootFor(MatchObjectDefinition matchObjectDefinition, OnTapBehaviorDefinition? tapBehaviorDefinition)
-    {
-    }
+    public static void TryToEnhanceLootFor(MatchObjectDefinition matchObjectDefinition, OnTapBehaviorDefinition? tapBehaviorDefinition) { }
 }

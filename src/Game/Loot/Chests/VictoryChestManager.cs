@@ -12,7 +12,11 @@ public static class VictoryChestManager
     // Healed cells at home, above which the next tier begins.
     private static readonly int[] CHEST_THRESHOLDS = [199, 374];
 
-    public static event Action? UpdatedChests { add => My.Updated += value; remove => My.Updated -= value; }
+    public static event Action? UpdatedChests
+    {
+        add => My.Updated += value;
+        remove => My.Updated -= value;
+    }
 
     public static VictoryChestVO[] chestsInventory => My.Slots;
 
@@ -70,9 +74,10 @@ public static class VictoryChestManager
     public static void ChestIsNowReady() => My.Updated?.Invoke();
 
     [return: Names(ContentKind.Mixed)]
-    public static string FormatHours(TimeSpan timeSpan) => timeSpan < TimeSpan.FromHours(1)
-        ? UIUtil.GetTimespanString_OneUnit(timeSpan)
-        : string.Format(CultureInfo.InvariantCulture, LocalizedText.Time_Hour_Unit, (int)timeSpan.TotalHours);
+    public static string FormatHours(TimeSpan timeSpan) =>
+        timeSpan < TimeSpan.FromHours(1)
+            ? UIUtil.GetTimespanString_OneUnit(timeSpan)
+            : string.Format(CultureInfo.InvariantCulture, LocalizedText.Time_Hour_Unit, (int)timeSpan.TotalHours);
 
     public static void OnLoad(SaveData_PlayerData data)
     {
@@ -89,7 +94,8 @@ public static class VictoryChestManager
         }
     }
 
-    public static void OnSave(SaveData_PlayerData data) => data.victoryChestsInventory.AddRange(chestsInventory.Select(static slot => slot.ToSaveData()));
+    public static void OnSave(SaveData_PlayerData data) =>
+        data.victoryChestsInventory.AddRange(chestsInventory.Select(static slot => slot.ToSaveData()));
 
     public static void DeleteChestsInventory() => My.Slots = [new(), new(), new()];
 

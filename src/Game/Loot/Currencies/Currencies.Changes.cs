@@ -11,7 +11,8 @@ public static partial class Currencies
     {
         if (!IsKept(currencyType))
             return;
-        int old = GetCurrencyAmount(currencyType), cap = GetCurrencyCaps(currencyType);
+        int old = GetCurrencyAmount(currencyType);
+        int cap = GetCurrencyCaps(currencyType);
         if (newAmount < 0)
         {
             MyDebug.LogErrorSp($"Can't have a negative amount of currency: {currencyType} value requested: {newAmount}");
@@ -45,7 +46,9 @@ public static partial class Currencies
     {
         if (!IsKept(currency) || currency != CurrencyID.Premium && delta >= 1 && IsFull(currency))
             return Math.Max(0, delta);
-        int total = Sum(currency, delta), cap = GetCurrencyCaps(currency), overflow = 0;
+        int total = Sum(currency, delta);
+        int cap = GetCurrencyCaps(currency);
+        int overflow = 0;
         if (delta > 0 && total > cap)
         {
             if (currency == CurrencyID.Premium)
@@ -127,7 +130,11 @@ public static partial class Currencies
     /// <summary>Counts anew what the shops have that the player can buy now.</summary>
     public static void UpdateShopPips()
     {
-        if (!Game.InLevelOrHome || Game.m_currentScene == SceneID.Scene_WorldMap || Game.CurrentLevel is null or { State: LevelStateID.Complete })
+        if (
+            !Game.InLevelOrHome
+            || Game.m_currentScene == SceneID.Scene_WorldMap
+            || Game.CurrentLevel is null or { State: LevelStateID.Complete }
+        )
             return;
         UberShopSystem.RefreshCounts();
     }

@@ -7,7 +7,8 @@ public static partial class Currencies
 {
     private const int SecondsUntilAd = 5;
 
-    [Names(ContentKind.Item)] private const string CupOfCheer = "Energy_1";
+    [Names(ContentKind.Item)]
+    private const string CupOfCheer = "Energy_1";
 
     private static UIManager? Screens => UIManager.Instance;
 
@@ -16,9 +17,17 @@ public static partial class Currencies
     {
         var dialog = Game.CanMakePurchase
             ? ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-                LocalizedText.Dialog_NotEnoughGems_Title, LocalizedText.Dialog_NotEnoughGems_Body, LocalizedText.Get(LanguageConsts.UI_Btn_BuyGem), true,
-                NotEnoughPremiumCurrency_ModalClosedCallback, confirmCB ?? NotEnoughPremiumCurrency_ModalConfirmCallback)
-            : ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_CannotSpendGemsChild_Title, LocalizedText.Dialog_CannotSpendGemsChild_Body);
+                LocalizedText.Dialog_NotEnoughGems_Title,
+                LocalizedText.Dialog_NotEnoughGems_Body,
+                LocalizedText.Get(LanguageConsts.UI_Btn_BuyGem),
+                true,
+                NotEnoughPremiumCurrency_ModalClosedCallback,
+                confirmCB ?? NotEnoughPremiumCurrency_ModalConfirmCallback
+            )
+            : ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_CannotSpendGemsChild_Title,
+                LocalizedText.Dialog_CannotSpendGemsChild_Body
+            );
         Screens?.OpenUIPanel(dialog, UILayer.PopupFront, ShowUIType.AddFirst, false);
     }
 
@@ -36,8 +45,16 @@ public static partial class Currencies
         if (IsFull(CurrencyID.Energy))
             return;
         var dialog = ModalDialogDefinition.Presets.PurchaseConfirmation(
-            LocalizedText.Dialog_RefillChalices_Title, LocalizedText.Dialog_RefillChalices_Body, CurrencyID.Premium, CostToRefillEnergy, true, null, false,
-            Event_EnergyRefillPurchaseRequested, null);
+            LocalizedText.Dialog_RefillChalices_Title,
+            LocalizedText.Dialog_RefillChalices_Body,
+            CurrencyID.Premium,
+            CostToRefillEnergy,
+            true,
+            null,
+            false,
+            Event_EnergyRefillPurchaseRequested,
+            null
+        );
         Screens?.OpenUIPanel(dialog, showType: ShowUIType.AddFirst, hideFirstUI: false);
     }
 
@@ -48,17 +65,31 @@ public static partial class Currencies
             return;
         AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
         // What stands in the garden comes before what costs gems.
-        var cup = Game.InAHomeArea && MatchObjectDefinition.GetDefinition(CupOfCheer) is { } kind && DrawnObject.Owned(kind).Count > 0 ? kind : null;
-        string ways = cup is null ? LocalizedText.Dialog_NotEnoughChalices_BodyB : LocalizedText.Get("Script/Dialog_NotEnoughChalices_Cups");
-        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-            LocalizedText.Dialog_NotEnoughChalices_Title, $"{LocalizedText.Dialog_NotEnoughChalices_BodyA}\n{ways}",
-            CurrencyID.Premium, CostToRefillEnergy, true, cup, cup is not null,
-            Event_EnergyRefillPurchaseRequested, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog, true, ADRewardType.Energy));
+        var cup =
+            Game.InAHomeArea && MatchObjectDefinition.GetDefinition(CupOfCheer) is { } kind && DrawnObject.Owned(kind).Count > 0
+                ? kind
+                : null;
+        string ways = cup is null
+            ? LocalizedText.Dialog_NotEnoughChalices_BodyB
+            : LocalizedText.Get("Script/Dialog_NotEnoughChalices_Cups");
+        Screens?.OpenUIPanel(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Dialog_NotEnoughChalices_Title,
+                $"{LocalizedText.Dialog_NotEnoughChalices_BodyA}\n{ways}",
+                CurrencyID.Premium,
+                CostToRefillEnergy,
+                true,
+                cup,
+                cup is not null,
+                Event_EnergyRefillPurchaseRequested,
+                Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog,
+                true,
+                ADRewardType.Energy
+            )
+        );
     }
 
-    public static void Event_WaitDelayTimeToAd()
-    {
-    }
+    public static void Event_WaitDelayTimeToAd() { }
 
     public static void Event_EnergyRefillPurchaseRequested()
     {
@@ -81,9 +112,17 @@ public static partial class Currencies
             return;
         Screens?.OpenUIPanel(
             ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-                LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Header, LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Body, LocalizedText.Button_PlayCamp, true,
-                MatchObjectDefinition.GetDefinition("Tutorial_GoToCamp"), false, null, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog_PressedPlayCamp),
-            showType: ShowUIType.ReplaceFirst);
+                LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Header,
+                LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Body,
+                LocalizedText.Button_PlayCamp,
+                true,
+                MatchObjectDefinition.GetDefinition("Tutorial_GoToCamp"),
+                false,
+                null,
+                Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog_PressedPlayCamp
+            ),
+            showType: ShowUIType.ReplaceFirst
+        );
     }
 
     public static void Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog_PressedPlayCamp()

@@ -4,7 +4,11 @@ namespace Zuvivi.Loot;
 public static partial class Currencies
 {
     /// <summary>When the next point of energy comes.</summary>
-    public static TimeStamp? s_nextEnergyTime { get => My.NextEnergyTime; set => My.NextEnergyTime = value; }
+    public static TimeStamp? s_nextEnergyTime
+    {
+        get => My.NextEnergyTime;
+        set => My.NextEnergyTime = value;
+    }
 
     /// <summary>Gems that fill up the energy.</summary>
     public static int CostToRefillEnergy => MissingEnergy * k_energyCostInPremium;
@@ -38,7 +42,8 @@ public static partial class Currencies
     /// <summary>Seconds until there is no room for more.</summary>
     public static int GetEnergyToFullTime()
     {
-        int missing = MissingEnergy, seconds = SecondsForOne;
+        int missing = MissingEnergy;
+        int seconds = SecondsForOne;
         if (missing == 0)
             return 0;
         return s_nextEnergyTime is { Going: true } next ? next.SecondsLeft + (missing - 1) * seconds : missing * seconds;

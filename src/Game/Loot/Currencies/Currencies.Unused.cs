@@ -19,22 +19,50 @@ public static partial class Currencies
             return;
         }
         AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
-        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.AutoToAdDialog(
-            LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, SecondsUntilAd, Event_WaitDelayTimeToAd, Event_GoOutNoThanks,
-            AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
+        Screens?.OpenUIPanel(
+            ModalDialogDefinition.Presets.AutoToAdDialog(
+                LocalizedText.Dialog_AutoToAd_Title,
+                LocalizedText.Dialog_AutoToAd_Body,
+                SecondsUntilAd,
+                Event_WaitDelayTimeToAd,
+                Event_GoOutNoThanks,
+                AdManager.ADTag.Default,
+                false,
+                "",
+                TimeSpan.Zero,
+                ADRewardType.Energy
+            )
+        );
     }
 
     public static void Event_GoOutNoThanks() => ShowNotEnoughEnergyDialog();
 
     /// <summary>Asks first.</summary>
-    public static void PayGemButtonActionWithConfirm(int cost, Action? paySuccessAction, string confirmHeaderStr, string confirmBodyStr, MatchObjectDefinition? confirmObjDef)
+    public static void PayGemButtonActionWithConfirm(
+        int cost,
+        Action? paySuccessAction,
+        string confirmHeaderStr,
+        string confirmBodyStr,
+        MatchObjectDefinition? confirmObjDef
+    )
     {
         if (cost <= 0)
         {
             paySuccessAction?.Invoke();
             return;
         }
-        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-            confirmHeaderStr, confirmBodyStr, CurrencyID.Premium, cost, false, confirmObjDef, false, () => PayGemButtonAction(cost, paySuccessAction), null));
+        Screens?.OpenUIPanel(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                confirmHeaderStr,
+                confirmBodyStr,
+                CurrencyID.Premium,
+                cost,
+                false,
+                confirmObjDef,
+                false,
+                () => PayGemButtonAction(cost, paySuccessAction),
+                null
+            )
+        );
     }
 }

@@ -77,9 +77,11 @@ public static partial class Currencies
         var start = My.NewGame;
         start[CurrencyID.Emblems] = FirstCoins;
         start[CurrencyID.Stone] = FirstStone;
-        start[CurrencyID.Premium] = Context.GetInstance() is { } settings && settings.ContainsData(TQConsts.SETTINGS__CONTEXT_KEY, TQConsts.SETTINGS__KEY__INITIAL_GEM_AMOUNT)
-            ? Convert.ToInt32(settings.GetData(TQConsts.SETTINGS__CONTEXT_KEY, TQConsts.SETTINGS__KEY__INITIAL_GEM_AMOUNT), null)
-            : FirstGems;
+        start[CurrencyID.Premium] =
+            Context.GetInstance() is { } settings
+            && settings.ContainsData(TQConsts.SETTINGS__CONTEXT_KEY, TQConsts.SETTINGS__KEY__INITIAL_GEM_AMOUNT)
+                ? Convert.ToInt32(settings.GetData(TQConsts.SETTINGS__CONTEXT_KEY, TQConsts.SETTINGS__KEY__INITIAL_GEM_AMOUNT), null)
+                : FirstGems;
         start[CurrencyID.Energy] = My.Caps[CurrencyID.Energy] + FirstEnergyBeyondCap;
         start[CurrencyID.Life] = My.Caps[CurrencyID.Life];
         start[CurrencyID.Booster_Shovel] = Tuning.Current.k_Booster_Initial_Value_Shovel;
@@ -140,7 +142,8 @@ public static partial class Currencies
     /// <summary>Changes the storage limit, but never below its starting value.</summary>
     public static void UpdateCurrencyCap(CurrencyID currency, int delta, bool decreaseCurrencyIfCapSinksBelowIt)
     {
-        int cap = GetBaseCurrencyCaps(currency) + delta, least = Globals.CurrencyBaseStorageAmounts[currency];
+        int cap = GetBaseCurrencyCaps(currency) + delta;
+        int least = Globals.CurrencyBaseStorageAmounts[currency];
         if (cap < least)
         {
             MyDebug.LogErrorSp($"Trying to reduce currency cap below the base starting value: {currency}. Request cap: {cap}");
@@ -149,12 +152,14 @@ public static partial class Currencies
         int before = GetCurrencyCaps(currency);
         SetBaseCurrencyCaps(currency, cap);
         // What the buffs still make room for stays, and so does what rewards had added beyond the old limit.
-        int room = GetCurrencyCaps(currency), kept = Math.Max(room, GetCurrencyAmount(currency) - Math.Max(before - room, 0));
+        int room = GetCurrencyCaps(currency);
+        int kept = Math.Max(room, GetCurrencyAmount(currency) - Math.Max(before - room, 0));
         if (currency != CurrencyID.Premium && delta < 0 && decreaseCurrencyIfCapSinksBelowIt && kept < GetCurrencyAmount(currency))
             SetCurrencyAmount(currency, kept, true, "UpdateCurrencyCap");
     }
 
-    public static void MakeSureCapIsAtLeast(CurrencyID currency, int cap) => SetBaseCurrencyCaps(currency, Math.Max(cap, GetBaseCurrencyCaps(currency)));
+    public static void MakeSureCapIsAtLeast(CurrencyID currency, int cap) =>
+        SetBaseCurrencyCaps(currency, Math.Max(cap, GetBaseCurrencyCaps(currency)));
 
     private static void ShowAll(UberDictionary<CurrencyID, int> amounts)
     {
@@ -164,8 +169,10 @@ public static partial class Currencies
 
     private sealed class State
     {
-        public readonly UberDictionary<CurrencyID, int> Caps = new("CurrencyCaps"), Amounts = new("CurrencyAmounts"),
-            NewGame = new("CurrencyNewGameAmounts"), Shown = new("currentShowCountDict");
+        public readonly UberDictionary<CurrencyID, int> Caps = new("CurrencyCaps");
+        public readonly UberDictionary<CurrencyID, int> Amounts = new("CurrencyAmounts");
+        public readonly UberDictionary<CurrencyID, int> NewGame = new("CurrencyNewGameAmounts");
+        public readonly UberDictionary<CurrencyID, int> Shown = new("currentShowCountDict");
         public TimeStamp? NextEnergyTime;
         public double PaidAt = double.NegativeInfinity;
     }

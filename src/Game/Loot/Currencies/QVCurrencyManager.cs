@@ -34,7 +34,8 @@ public static partial class QVCurrencyManager
 
     public static void OnLoad(SaveData_PlayerData record) => SetCurrency(QVCurrencyId.EventCurrency, record.eventCurrencyValue);
 
-    public static void OnSave(SaveData_PlayerData record) => record.eventCurrencyValue = Currencies.GetValueOrDefault(QVCurrencyId.EventCurrency)?.Value ?? 0;
+    public static void OnSave(SaveData_PlayerData record) =>
+        record.eventCurrencyValue = Currencies.GetValueOrDefault(QVCurrencyId.EventCurrency)?.Value ?? 0;
 
     public static void SetNewGameData() => SetCurrency(QVCurrencyId.EventCurrency, 0);
 

@@ -65,7 +65,11 @@ public static partial class GameRewardHelper
 
     /// <summary>The items of a list that may also name currencies, which aren't dropped.</summary>
     public static List<string> ItemsOf(List<RewardItem> rewards) =>
-        [.. rewards.Where(static item => MatchObjectDefinition.GetDefinition(item.TemplateName) is not null).SelectMany(static item => Repeat(item.TemplateName, item.Num))];
+        [
+            .. rewards
+                .Where(static item => MatchObjectDefinition.GetDefinition(item.TemplateName) is not null)
+                .SelectMany(static item => Repeat(item.TemplateName, item.Num)),
+        ];
 
     private static void DropAtOnce(List<string> items, string label) => SendAtOnce(LootOrb.Create(KnownItems(items)), label);
 
@@ -137,7 +141,10 @@ public static partial class GameRewardHelper
     private static void SendAnalyticsEvent(List<string> names, string reason)
     {
         var codes = names.Select(static name => FormattableString.Invariant($"{MatchObjectDefinition.GetDefinition(name)?.Code},"));
-        QVAnalyticsHelper.TrackSimpleEvent(OrbEvent, [.. codes.Chunk(CodesInParameter).Select(static chunk => string.Concat(chunk)), reason]);
+        QVAnalyticsHelper.TrackSimpleEvent(
+            OrbEvent,
+            [.. codes.Chunk(CodesInParameter).Select(static chunk => string.Concat(chunk)), reason]
+        );
     }
 
     /// <summary>Lets an orb fly to a block; without one, to a free block near the middle of the screen.</summary>
@@ -163,14 +170,28 @@ public static partial class GameRewardHelper
     {
         if (Board.Instance is not { } board || board.GetCellNear(place.X, place.Y) is not { } middle)
             return place;
-        return Enumerable.Range(0, FarthestFromPlace + 1).SelectMany(radius => board.GetCellRing(middle, radius))
+        return Enumerable
+            .Range(0, FarthestFromPlace + 1)
+            .SelectMany(radius => board.GetCellRing(middle, radius))
             .Where(cell => !cell.Fogged && IsClearOfOrbs(orb, cell.Center))
-            .OrderBy(static cell => cell.Occupied || cell.Dead).ThenBy(cell => Vector2.DistanceSquared(cell.Center, place))
-            .FirstOrDefault()?.Center ?? place;
+            .OrderBy(static cell => cell.Occupied || cell.Dead)
+            .ThenBy(cell => Vector2.DistanceSquared(cell.Center, place))
+            .FirstOrDefault()
+            ?.Center
+            ?? place;
     }
 
-    private static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
-        && Vector2.Distance(place, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.Flight.Target : other.Position2D) < WidthOfOrb) != true;
+    private static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) =>
+        DrawnObject
+            .CategoryObjects[CategoryID.LootOrbs]
+            ?.Exists(other =>
+                other != orb
+                && other.Exists()
+                && Vector2.Distance(
+                    place,
+                    other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.Flight.Target : other.Position2D
+                ) < WidthOfOrb
+            ) != true;
 
     /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>
     private static bool TryKeepForLater(DrawnObject orb)
@@ -226,7 +247,8 @@ public static partial class GameRewardHelper
         return items?.FindAll(known.Contains) ?? [];
     }
 
-    private static List<string> Repeat(string? item, int amount) => string.IsNullOrEmpty(item) || amount < 1 ? [] : [.. Enumerable.Repeat(item, amount)];
+    private static List<string> Repeat(string? item, int amount) =>
+        string.IsNullOrEmpty(item) || amount < 1 ? [] : [.. Enumerable.Repeat(item, amount)];
 
     private static List<string> NamesOf(List<SaveData_DrawnObject> items) => items.ConvertAll(static item => item.m_templateName);
 }

@@ -8,9 +8,7 @@ public sealed partial class LootBundle
 {
     private const int Tier2NestLevel = 6;
 
-    public LootBundle()
-    {
-    }
+    public LootBundle() { }
 
     public LootBundle(SaveData_LootBundle data) => InitFromSaveData(data);
 

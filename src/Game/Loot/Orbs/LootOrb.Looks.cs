@@ -14,14 +14,18 @@ public sealed partial class LootOrb
     private Vector3 m_originalPositionOfInnerSprite;
     private int m_lootSpriteIndex;
 
-    [Authored(Optional = true)] public SpriteRenderer? treasureRenderer { get; set; }
+    [Authored(Optional = true)]
+    public SpriteRenderer? treasureRenderer { get; set; }
 
     /// <summary>The places for icons of a reward ball.</summary>
-    [Authored(Optional = true)] public List<Collider>? iconPosList { get; set; }
+    [Authored(Optional = true)]
+    public List<Collider>? iconPosList { get; set; }
 
-    [Authored(Optional = true)] public Localization_TextObjectToggler? LabelObj { get; set; }
+    [Authored(Optional = true)]
+    public Localization_TextObjectToggler? LabelObj { get; set; }
 
-    [Authored(Optional = true)] public Renderer? skeletalAnimationLayer { get; set; }
+    [Authored(Optional = true)]
+    public Renderer? skeletalAnimationLayer { get; set; }
 
     public DrawnObject?[] iconObjList { get; } = new DrawnObject?[4];
 
@@ -37,7 +41,11 @@ public sealed partial class LootOrb
     /// <summary>The more there is in it, the finer the orb.</summary>
     public void RefreshOrbSprite()
     {
-        if (!HasIconSlots && Owner?.Renderer is SpriteRenderer own && TemplateDB.GetSpriteRendererFromTemplate(GetDesiredOrbSpriteTemplateNameAndSetTapAudioOverrideIfNeeded()) is { } look)
+        if (
+            !HasIconSlots
+            && Owner?.Renderer is SpriteRenderer own
+            && TemplateDB.GetSpriteRendererFromTemplate(GetDesiredOrbSpriteTemplateNameAndSetTapAudioOverrideIfNeeded()) is { } look
+        )
             own.Sprite = look.Sprite;
     }
 
@@ -127,7 +135,14 @@ public sealed partial class LootOrb
     }
 
     /// <summary>Puts a picture of an item into one of the places.</summary>
-    public void CreateIcon(int posIdx, string? templateName, Collider? box, DrawnObject? existingIconObj, bool isUpdate, int extraSortingOrder)
+    public void CreateIcon(
+        int posIdx,
+        string? templateName,
+        Collider? box,
+        DrawnObject? existingIconObj,
+        bool isUpdate,
+        int extraSortingOrder
+    )
     {
         if (string.IsNullOrEmpty(templateName) || !box.Exists() || Owner is not { } owner)
             return;

@@ -17,7 +17,8 @@ public sealed partial class LootOrb : Component
 
     private DrawnObject? m_drawnObject;
     private Timer? m_lootSpriteTimer;
-    private Routine? _updateRoutine, _jellyFishRoutine;
+    private Routine? _updateRoutine;
+    private Routine? _jellyFishRoutine;
     private bool m_orbSpriteRefreshed;
     private bool hasStart;
 
@@ -30,26 +31,26 @@ public sealed partial class LootOrb : Component
 
     /// <summary>An orb with so many rolls of a table.</summary>
     public static DrawnObject? Create(LootTable table, int count) => Fill(PlainOrb, orb =>
-    {
-        for (int i = 0; i < count; i++)
-            if (table.DropTemplate() is { } item)
-                orb.AddTreasure(item);
-    });
+        {
+            for (int i = 0; i < count; i++)
+                if (table.DropTemplate() is { } item)
+                    orb.AddTreasure(item);
+        });
 
     public static DrawnObject? Create(List<string>? items) => items is not { Count: > 0 } ? null : Fill(UsualOrb, orb =>
-    {
-        foreach (string item in items)
-            orb.AddTreasure(item);
-    });
+            {
+                foreach (string item in items)
+                    orb.AddTreasure(item);
+            });
 
     /// <summary>An orb that takes over all that a bundle holds.</summary>
     public static DrawnObject? Create(LootBundle bundle) => Fill(PlainOrb, orb =>
-    {
-        if (!bundle.HasLoot)
-            return;
-        orb.AddAllTreasures(bundle);
-        bundle.Clear();
-    });
+        {
+            if (!bundle.HasLoot)
+                return;
+            orb.AddAllTreasures(bundle);
+            bundle.Clear();
+        });
 
     public static DrawnObject? Create(List<SaveData_DrawnObject> instances) => Fill(UsualOrb, orb => orb.AddTreasures(instances));
 
@@ -223,6 +224,7 @@ public sealed partial class LootOrb : Component
 
     private sealed class Shared
     {
-        public int UpdatedOrbs, JellyFish;
+        public int UpdatedOrbs;
+        public int JellyFish;
     }
 }

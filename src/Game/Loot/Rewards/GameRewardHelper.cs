@@ -14,7 +14,13 @@ public static partial class GameRewardHelper
     /// <param name="label">The term of the orb's label, one of the <c>Tip_</c> constants.</param>
     /// <param name="gemsReason">What the wallet notes.</param>
     /// <param name="from">Where the icons start their flight into the reward ball; zero for the middle of the screen.</param>
-    public static void GrantHere(List<GiftReward>? rewards, string label, string gemsReason = "", GrantOptions options = GrantOptions.None, Vector3 from = default)
+    public static void GrantHere(
+        List<GiftReward>? rewards,
+        string label,
+        string gemsReason = "",
+        GrantOptions options = GrantOptions.None,
+        Vector3 from = default
+    )
     {
         if (rewards is not { Count: > 0 })
             return;
@@ -31,7 +37,13 @@ public static partial class GameRewardHelper
     }
 
     /// <inheritdoc cref="GrantHere"/>
-    public static void GrantAtHome(List<GiftReward>? rewards, string label, string gemsReason = "", GrantOptions options = GrantOptions.None, Vector3 from = default)
+    public static void GrantAtHome(
+        List<GiftReward>? rewards,
+        string label,
+        string gemsReason = "",
+        GrantOptions options = GrantOptions.None,
+        Vector3 from = default
+    )
     {
         if (Game.InAHomeArea)
         {
@@ -77,11 +89,14 @@ public static partial class GameRewardHelper
         // Only the show of the garden's half waits, so that neither a crash nor a scene change loses or doubles it.
         SaveEach(items, SaveLoad.AddItemToSavedBringHomeRewards);
         var level = Game.CurrentLevel;
-        DelayInvoke.DelayDo(() =>
-        {
-            if (Game.CurrentLevel == level)
-                ShowSavedForHome(items, label);
-        }, GardenHalfDelay);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (Game.CurrentLevel == level)
+                    ShowSavedForHome(items, label);
+            },
+            GardenHalfDelay
+        );
     }
 
     public static void DropAtHome(List<string>? items, string label)
@@ -202,7 +217,12 @@ public static partial class GameRewardHelper
     private static void ShowTip(GiftReward reward)
     {
         AudioManager.Play(AudioManager.SFX_VictoryChest_TapCollect);
-        Toast.ShowTip(LocalizedText.Get("SceneUI/Receive_Reward").Replace("{0}", UIUtil.GetShowNameByTemplateName(reward.name ?? ""), StringComparison.Ordinal), InfoTextColorID.Green);
+        Toast.ShowTip(
+            LocalizedText
+                .Get("SceneUI/Receive_Reward")
+                .Replace("{0}", UIUtil.GetShowNameByTemplateName(reward.name ?? ""), StringComparison.Ordinal),
+            InfoTextColorID.Green
+        );
     }
 
     private static void SaveEach(List<string> items, Func<string, SaveData_DrawnObject?> add)

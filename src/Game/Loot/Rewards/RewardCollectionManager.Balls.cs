@@ -9,12 +9,30 @@ public sealed partial class RewardCollectionManager
 
     // In the order of OFFSETCONST.
     private static readonly Vector3[] offsets =
-        [new(-800, 390, 0), new(-300, 420, 0), new(780, 390, 0), new(200, 390, 0), new(-710, 240, 0), new(-760, 390, 0), new(0, 280, 0), new(560, 390, 0), default];
+    [
+        new(-800, 390, 0),
+        new(-300, 420, 0),
+        new(780, 390, 0),
+        new(200, 390, 0),
+        new(-710, 240, 0),
+        new(-760, 390, 0),
+        new(0, 280, 0),
+        new(560, 390, 0),
+        default,
+    ];
 
-    public UI_JellyFishBall? panel { get => field.OrNone(); private set; }
+    public UI_JellyFishBall? panel
+    {
+        get => field.OrNone();
+        private set;
+    }
 
     /// <summary>The ball with what was won in a level.</summary>
-    public UI_JellyFishBall? panelForLevel { get => field.OrNone(); private set; }
+    public UI_JellyFishBall? panelForLevel
+    {
+        get => field.OrNone();
+        private set;
+    }
 
     /// <summary>Where both balls stand, from the middle of the screen.</summary>
     public Vector3 offset { get; private set; } = offsets[(int)OFFSETCONST.LeftTop];
@@ -61,7 +79,9 @@ public sealed partial class RewardCollectionManager
     }
 
     private static UI_JellyFishBall? MakeBall() =>
-        MainPanel?.rewardContainerRoot.OrNone() is { } root ? UIPoolManager.Instance?.Spawn(BallTemplate, root)?.Get<UI_JellyFishBall>() : null;
+        MainPanel?.rewardContainerRoot.OrNone() is { } root
+            ? UIPoolManager.Instance?.Spawn(BallTemplate, root)?.Get<UI_JellyFishBall>()
+            : null;
 
     // The presets are for 16:9.
     private Vector3 InsideWindow(UI_JellyFishBall ball)

@@ -15,10 +15,15 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
     private readonly List<string> objNames = [];
     private readonly List<string> objNamesForLevel = [];
     private int countDownNum = QuietSeconds;
-    private Routine? sending, landing;
+    private Routine? sending;
+    private Routine? landing;
 
     /// <summary>The board item that holds all that was collected, out of sight.</summary>
-    public DrawnObject? LootOrbContainer { get => field.OrNone(); private set; }
+    public DrawnObject? LootOrbContainer
+    {
+        get => field.OrNone();
+        private set;
+    }
 
     /// <summary>New icons appear in the ball instead of flying in.</summary>
     public bool objIconNotMove { get; set; }
@@ -143,9 +148,14 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
         countDownNum = QuietSeconds;
     }
 
-    private static IEnumerable<string> NamesToShow(LootBundle loot) => loot.TemplateLoot
-        .Concat(loot.InstanceLoot.Select(static item => item.m_constructibleData?.m_targetTemplateName is { Length: > 0 } building ? building : item.m_templateName))
-        .Where(static name => !string.IsNullOrEmpty(name));
+    private static IEnumerable<string> NamesToShow(LootBundle loot) =>
+        loot
+            .TemplateLoot.Concat(
+                loot.InstanceLoot.Select(static item =>
+                    item.m_constructibleData?.m_targetTemplateName is { Length: > 0 } building ? building : item.m_templateName
+                )
+            )
+            .Where(static name => !string.IsNullOrEmpty(name));
 
     private bool TryTakeLevelRewards()
     {

@@ -10,5 +10,7 @@ internal static class RewardCommands
     internal static void GrantHere(string rewards) => GameRewardHelper.GrantHere(Parse(rewards), GameRewardHelper.Tip_Gift, "console");
 
     private static List<GiftReward> Parse(string rewards) =>
-        GameUtil.GetGiftRewards(rewards) is { Count: > 0 } list ? list : throw new CommandException("Rewards are names and counts with commas between them.");
+        GameUtil.GetGiftRewards(rewards) is { Count: > 0 } list
+            ? list
+            : throw new CommandException("Rewards are names and counts with commas between them.");
 }

@@ -5,13 +5,11 @@ public class RewardItem(string templateName, int num, string source)
 {
     private const string WalletReason = "ReceiveReward";
 
-    public RewardItem(SaveData_RewardItem record) : this(record.m_templateName, record.m_num, record.m_source)
-    {
-    }
+    public RewardItem(SaveData_RewardItem record)
+        : this(record.m_templateName, record.m_num, record.m_source) { }
 
-    public RewardItem(QVBinaryReader reader) : this(new SaveData_RewardItem(reader))
-    {
-    }
+    public RewardItem(QVBinaryReader reader)
+        : this(new SaveData_RewardItem(reader)) { }
 
     /// <summary>The rewards that wait for home, oldest first.</summary>
     public static List<RewardItem> panelDelayBringHomeList => Session.Of<State>().Waiting;
@@ -63,9 +61,16 @@ public class RewardItem(string templateName, int num, string source)
         }
     }
 
-    public void InitFromSaveData(SaveData_RewardItem record) => (TemplateName, Num, source) = (record.m_templateName, record.m_num, record.m_source);
+    public void InitFromSaveData(SaveData_RewardItem record) =>
+        (TemplateName, Num, source) = (record.m_templateName, record.m_num, record.m_source);
 
-    public SaveData_RewardItem GetSaveDataObject() => new() { m_templateName = TemplateName, m_num = Num, m_source = source };
+    public SaveData_RewardItem GetSaveDataObject() =>
+        new()
+        {
+            m_templateName = TemplateName,
+            m_num = Num,
+            m_source = source,
+        };
 
     public virtual string GetNumText() => Num < 1 ? "" : FormattableString.Invariant($"x{Num}");
 
@@ -105,19 +110,23 @@ public class RewardItem(string templateName, int num, string source)
             SendHome();
     }
 
-    private static string LabelOf(string source) => source switch
-    {
-        "battlepass" => GameRewardHelper.Tip_BattlePass,
-        "mail" => GameRewardHelper.Tip_Email,
-        "event" => GameRewardHelper.Tip_Event,
-        _ => GameRewardHelper.Tip_Gift,
-    };
+    private static string LabelOf(string source) =>
+        source switch
+        {
+            "battlepass" => GameRewardHelper.Tip_BattlePass,
+            "mail" => GameRewardHelper.Tip_Email,
+            "event" => GameRewardHelper.Tip_Event,
+            _ => GameRewardHelper.Tip_Gift,
+        };
 
     private void SendHome()
     {
         AddItemToSaveHomeRewardList(this);
         if (MatchObjectDefinition.GetDefinition(TemplateName) is { } item)
-            Toast.ShowTip(LocalizedText.Get("SceneUI/Receive_Reward").Replace("{0}", item.Name, StringComparison.Ordinal), InfoTextColorID.Green);
+            Toast.ShowTip(
+                LocalizedText.Get("SceneUI/Receive_Reward").Replace("{0}", item.Name, StringComparison.Ordinal),
+                InfoTextColorID.Green
+            );
     }
 
     private sealed class State

@@ -8,12 +8,17 @@ public sealed class RewardItemBuff : RewardItem
     private TimeStamp? endCutOff;
 
     /// <param name="buffs">Kinds and values, as in "Zuvivi_Build_Speed,10;2,5". What can't be read is skipped.</param>
-    public RewardItemBuff(string iconName, int shownCount, string buffs) : base(iconName, shownCount, "secret")
+    public RewardItemBuff(string iconName, int shownCount, string buffs)
+        : base(iconName, shownCount, "secret")
     {
         foreach (string part in buffs.Split(';'))
         {
-            if (part.Split(',') is [var name, var number] && Enum.TryParse(name, out BuffImproveID kind) && Enum.IsDefined(kind)
-                && int.TryParse(number, CultureInfo.InvariantCulture, out int value))
+            if (
+                part.Split(',') is [var name, var number]
+                && Enum.TryParse(name, out BuffImproveID kind)
+                && Enum.IsDefined(kind)
+                && int.TryParse(number, CultureInfo.InvariantCulture, out int value)
+            )
                 configBuffList.Add(new BuffItem(kind, value));
         }
         var rows = configBuffList.ConvertAll(static buff => BuffData.GetBuffDataByID(buff.buffId));
@@ -40,6 +45,8 @@ public sealed class RewardItemBuff : RewardItem
         if (endCutOff is not { SecondsLeft: > 0 and var seconds })
             return;
         foreach (var buff in configBuffList)
-            BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(buff.buffId, buff.buffValue, BuffTimeTypeID.TimeEnd, seconds, increase: buff.IsIncrease));
+            BuffImproveManager.Instance.AddBuff(
+                new BuffImproveInfo(buff.buffId, buff.buffValue, BuffTimeTypeID.TimeEnd, seconds, increase: buff.IsIncrease)
+            );
     }
 }

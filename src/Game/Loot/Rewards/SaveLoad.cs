@@ -4,7 +4,11 @@ namespace Zuvivi.Loot;
 public static partial class SaveLoad
 {
     /// <summary>True until the game's loader starts.</summary>
-    public static bool GameRecompiled_SAVE_DISABLED { get => QVSaveLoad.IsHeld(SavingHold.Starting); set => QVSaveLoad.SetHold(SavingHold.Starting, value); }
+    public static bool GameRecompiled_SAVE_DISABLED
+    {
+        get => QVSaveLoad.IsHeld(SavingHold.Starting);
+        set => QVSaveLoad.SetHold(SavingHold.Starting, value);
+    }
 
     /// <summary>A creature that becomes a reward forgets where it is.</summary>
     public static void ProcessRewardObjectForSave(DrawnObject obj)
@@ -14,7 +18,8 @@ public static partial class SaveLoad
     }
 
     /// <summary>Adds a new item to those that wait to be brought home.</summary>
-    public static SaveData_DrawnObject? AddItemToSavedBringHomeRewards(string templateName) => Make(templateName, AddItemToSavedBringHomeRewards);
+    public static SaveData_DrawnObject? AddItemToSavedBringHomeRewards(string templateName) =>
+        Make(templateName, AddItemToSavedBringHomeRewards);
 
     public static void AddItemToSavedBringHomeRewards(SaveData_DrawnObject item)
     {
@@ -26,7 +31,8 @@ public static partial class SaveLoad
     }
 
     /// <summary>Adds a new item to those that wait to be brought into the event level.</summary>
-    public static SaveData_DrawnObject? AddItemToSavedRewards_InEvent(string templateName) => Make(templateName, AddItemToSavedRewards_InEvent);
+    public static SaveData_DrawnObject? AddItemToSavedRewards_InEvent(string templateName) =>
+        Make(templateName, AddItemToSavedRewards_InEvent);
 
     public static void AddItemToSavedRewards_InEvent(SaveData_DrawnObject item)
     {

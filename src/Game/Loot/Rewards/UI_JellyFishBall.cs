@@ -24,20 +24,26 @@ public sealed partial class UI_JellyFishBall : Component
 
     private readonly List<string> newestFirst = [];
     private readonly List<Motion> motions = [];
-    private float shownLeft, docked;
+    private float shownLeft;
+    private float docked;
 
     /// <summary>The body, which bobs.</summary>
-    [Authored] public Widget container { get; private set; } = null!;
+    [Authored]
+    public Widget container { get; private set; } = null!;
 
     /// <summary>Carries the body between the ball's place and the screen's corner.</summary>
-    [Authored] private SceneObject dock { get; set; } = null!;
+    [Authored]
+    private SceneObject dock { get; set; } = null!;
 
     /// <summary>Where icons land.</summary>
-    [Authored] private SceneObject animTargetTrans { get; set; } = null!;
+    [Authored]
+    private SceneObject animTargetTrans { get; set; } = null!;
 
-    [Authored] private List<UI_Loot_Root> orbRoot { get; set; } = null!;
+    [Authored]
+    private List<UI_Loot_Root> orbRoot { get; set; } = null!;
 
-    [Authored] private Label number { get; set; } = null!;
+    [Authored]
+    private Label number { get; set; } = null!;
 
     public int currentIconNum { get; private set; }
 
@@ -69,14 +75,22 @@ public sealed partial class UI_JellyFishBall : Component
         number.Text = FormattableString.Invariant($"x{currentIconNum}");
     }
 
-    public void SendAllReward(Vector3 target) => motions.Add(new Timeline()
-        .Append(Motion.ScaleTo(Object, new Vector3(0.6f, 0.6f, 1), 0.5f).SetEase(EaseKind.Linear))
-        .Insert(0, Motion.MoveTo(Object, target, FlightTime).SetEase(EaseKind.BackIn)));
+    public void SendAllReward(Vector3 target) =>
+        motions.Add(
+            new Timeline()
+                .Append(Motion.ScaleTo(Object, new Vector3(0.6f, 0.6f, 1), 0.5f).SetEase(EaseKind.Linear))
+                .Insert(0, Motion.MoveTo(Object, target, FlightTime).SetEase(EaseKind.BackIn))
+        );
 
     public void ResetPosition(Vector3 offset) => Object.LocalPosition = offset;
 
-    public void PlayAnim() => motions.Add(
-        Motion.LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1).SetEase(EaseKind.Linear).SetLoops(-1, MotionLoop.Yoyo));
+    public void PlayAnim() =>
+        motions.Add(
+            Motion
+                .LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1)
+                .SetEase(EaseKind.Linear)
+                .SetLoops(-1, MotionLoop.Yoyo)
+        );
 
     protected override void OnStarted()
     {
@@ -117,15 +131,17 @@ public sealed partial class UI_JellyFishBall : Component
         icon.Get<UI_Loot_Root>()!.SetObjectInfo(name);
         icon.Position = start with { Z = icon.Position.Z };
         motions.RemoveAll(static motion => motion.IsDone);
-        motions.Add(new Timeline()
-            .Append(Motion.ScaleTo(icon, new Vector3(4, 4, 1), 0.4f).SetEase(EaseKind.Linear))
-            .Append(Motion.ScaleTo(icon, Vector3.One, 0.3f).SetEase(EaseKind.Linear))
-            .Insert(0, Motion.LocalMoveTo(icon, Vector3.Zero, FlightTime).SetEase(EaseKind.BackIn))
-            .OnComplete(() =>
-            {
-                Take(name);
-                icon.Destroy();
-            }));
+        motions.Add(
+            new Timeline()
+                .Append(Motion.ScaleTo(icon, new Vector3(4, 4, 1), 0.4f).SetEase(EaseKind.Linear))
+                .Append(Motion.ScaleTo(icon, Vector3.One, 0.3f).SetEase(EaseKind.Linear))
+                .Insert(0, Motion.LocalMoveTo(icon, Vector3.Zero, FlightTime).SetEase(EaseKind.BackIn))
+                .OnComplete(() =>
+                {
+                    Take(name);
+                    icon.Destroy();
+                })
+        );
     }
 
     private void Take(string name)

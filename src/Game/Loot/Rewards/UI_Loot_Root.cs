@@ -5,7 +5,8 @@ public sealed class UI_Loot_Root : Component
 {
     private string shown = "";
 
-    [Authored] private KitIcon card { get; set; } = null!;
+    [Authored]
+    private KitIcon card { get; set; } = null!;
 
     public void SetObjectInfo(string name)
     {

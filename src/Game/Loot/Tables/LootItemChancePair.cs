@@ -21,13 +21,16 @@ public sealed class LootItemChancePair
 
     /// <summary>The chance, which a setting changes for some chests.</summary>
     public float DropChanceModifiedByABTest =>
-        m_objectDefinitionID.Length > 0 && MatchObjectDefinition.GetDefinition(m_objectDefinitionID) is { } item && item.HasCategory(CategoryID.DropTest)
+        m_objectDefinitionID.Length > 0
+        && MatchObjectDefinition.GetDefinition(m_objectDefinitionID) is { } item
+        && item.HasCategory(CategoryID.DropTest)
             ? m_dropChance * TolmiraAppConfig.LOCKED_CHEST_FREQUENCY_MULTIPLIER
             : m_dropChance;
 
     /// <summary>A name is a table's only when that table is known already; every other one is an item's.</summary>
     public static LootItemChancePair Create(string lootTableEntry, float chance) =>
-        LootTable.LootTables.ContainsKey(lootTableEntry) || lootTableEntry.StartsWith(LootTable.k_LEVEL_LOOT_PREFIX, StringComparison.Ordinal)
+        LootTable.LootTables.ContainsKey(lootTableEntry)
+        || lootTableEntry.StartsWith(LootTable.k_LEVEL_LOOT_PREFIX, StringComparison.Ordinal)
             ? new("", new LootTableRef(lootTableEntry), chance)
             : new(lootTableEntry, null, chance);
 
@@ -43,7 +46,10 @@ public sealed class LootItemChancePair
 
     public override string ToString()
     {
-        string item = m_objectDefinitionID.Length > 0 ? m_objectDefinitionID : m_subLootTable is { } table ? LootTable.Within(table, static table => table.ToString()) ?? "" : "";
+        string item =
+            m_objectDefinitionID.Length > 0 ? m_objectDefinitionID
+            : m_subLootTable is { } table ? LootTable.Within(table, static table => table.ToString()) ?? ""
+            : "";
         return $"({item} @ {DropChanceModifiedByABTest.ToString(CultureInfo.InvariantCulture)})";
     }
 

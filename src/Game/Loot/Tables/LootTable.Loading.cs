@@ -45,7 +45,11 @@ public sealed partial class LootTable
                     Session.Log.Error("[LoadLootTablesPLus] error ,text not LootTables!text:" + name);
                     continue;
                 }
-                (table.m_lootPLus, table.m_plusCreationCount, table.m_lootPLusTable) = (true, row["Creation Count"], new WeightedList<string>());
+                (table.m_lootPLus, table.m_plusCreationCount, table.m_lootPLusTable) = (
+                    true,
+                    row["Creation Count"],
+                    new WeightedList<string>()
+                );
                 for (int i = 1; i <= PlusEntries; i++)
                     if (row[$"Item{i}"] is { HasValue: true } item)
                         table.m_lootPLusTable.Add(item, row[$"Chance{i}"]);

@@ -37,7 +37,8 @@ public sealed partial class LootTable
     }
 
     /// <summary>Makes what is rolled, or the item asked for, whether there is room or not.</summary>
-    public DrawnObject? Drop(string? templateName = null) => DrawnObject.Create(string.IsNullOrEmpty(templateName) ? DropTemplate() ?? "" : templateName);
+    public DrawnObject? Drop(string? templateName = null) =>
+        DrawnObject.Create(string.IsNullOrEmpty(templateName) ? DropTemplate() ?? "" : templateName);
 
     /// <summary>Makes what is rolled if the board has room for it.</summary>
     public DrawnObject? TryDrop_CheckFreeCells()
@@ -55,16 +56,30 @@ public sealed partial class LootTable
         if (definition is null)
         {
             Session.Log.Error($"Could not find item:{item} definition.");
-            QVAnalyticsHelper.TrackSimpleEvent("GameError", "func:LootTable.TryDropWithinRadius(DrawnObject,int,bool)", $"Could not find item {item} definition");
+            QVAnalyticsHelper.TrackSimpleEvent(
+                "GameError",
+                "func:LootTable.TryDropWithinRadius(DrawnObject,int,bool)",
+                $"Could not find item {item} definition"
+            );
         }
         var board = Board.Instance!;
         if (definition is { RequiresCellPlacement: true })
         {
             if (board.BoardTooFullFor(definition))
                 return null;
-            var block = board.GetEmptyMetaCellNear(originator.Definition?.WidthInTiles ?? 1, originator.Definition?.HeightInTiles ?? 1,
-                allowOverlapOfCenter: cellRadius < 1, cellRadius, definition.WidthInTiles, definition.HeightInTiles,
-                CellProximitySearchTypeID.PreferCloser, originator.Position2D, CellAdjacencySearchTypeID.AllowAll, allowDeadCells: false, allowStickyCells: true);
+            var block = board.GetEmptyMetaCellNear(
+                originator.Definition?.WidthInTiles ?? 1,
+                originator.Definition?.HeightInTiles ?? 1,
+                allowOverlapOfCenter: cellRadius < 1,
+                cellRadius,
+                definition.WidthInTiles,
+                definition.HeightInTiles,
+                CellProximitySearchTypeID.PreferCloser,
+                originator.Position2D,
+                CellAdjacencySearchTypeID.AllowAll,
+                allowDeadCells: false,
+                allowStickyCells: true
+            );
             return block is null ? null
                 : useSwoop ? definition.CreateInMetaCell_SwoopFrom(block, isLevelLoad: false, originator.X, originator.Y)
                 : definition.CreateInMetaCell(block);
@@ -78,9 +93,11 @@ public sealed partial class LootTable
         }
         else
         {
-            created.SetRootPosition(SpawnBehaviorDefinition.justSpawnNearlyCellKeys.Contains(item)
-                ? board.GetWorldPointNear(originator.Position2D, cellRadius)
-                : board.GetEmptyWorldPointNear(originator.Position2D, -1, CellProximitySearchTypeID.PreferCloser, allowDeadCells: false));
+            created.SetRootPosition(
+                SpawnBehaviorDefinition.justSpawnNearlyCellKeys.Contains(item)
+                    ? board.GetWorldPointNear(originator.Position2D, cellRadius)
+                    : board.GetEmptyWorldPointNear(originator.Position2D, -1, CellProximitySearchTypeID.PreferCloser, allowDeadCells: false)
+            );
         }
         return created;
     }

@@ -95,7 +95,10 @@ public sealed partial class LootTable
     public override string ToString()
     {
         TryCacheLevelLoot();
-        var text = new StringBuilder(m_isLevelLoot ? "[LEVEL Loot: " : "[Loot: ").Append(m_name).Append("] Default: ").Append(m_defaultDrop);
+        var text = new StringBuilder(m_isLevelLoot ? "[LEVEL Loot: " : "[Loot: ")
+            .Append(m_name)
+            .Append("] Default: ")
+            .Append(m_defaultDrop);
         foreach (var entry in m_lootTable ?? [])
             text.Append(' ').Append(entry);
         return text.ToString();

@@ -7,10 +7,17 @@ public sealed class AutoChooseSelection : Component
 {
     private const float OriginalPriceFactor = 1.5f;
 
-    [Authored] private ShopPopupUIType type { get; set; }
-    [Authored] private SceneObject slots { get; set; } = null!;
-    [Authored] private StorePriceQuery price { get; set; } = null!;
-    [Authored] private Label bonusCountLabel { get; set; } = null!;
+    [Authored]
+    private ShopPopupUIType type { get; set; }
+
+    [Authored]
+    private SceneObject slots { get; set; } = null!;
+
+    [Authored]
+    private StorePriceQuery price { get; set; } = null!;
+
+    [Authored]
+    private Label bonusCountLabel { get; set; } = null!;
 
     private static AutoChooseShopSystem Market => AutoChooseShopSystem.Instance;
 
@@ -35,7 +42,10 @@ public sealed class AutoChooseSelection : Component
         else
             price.Price.HidePoints();
         int worth = (int)MathF.Ceiling(original * OriginalPriceFactor);
-        price.Ask(pack, worth > 0 ? LocalizedText.Get("Shop/Vouchers").Replace("{0}", worth.ToThousandthString(), StringComparison.Ordinal) : "");
+        price.Ask(
+            pack,
+            worth > 0 ? LocalizedText.Get("Shop/Vouchers").Replace("{0}", worth.ToThousandthString(), StringComparison.Ordinal) : ""
+        );
         bonusCountLabel.Text = NumberText.Of($"+{(pack is null ? 0 : MarketUtils.GetMarketGiveGems(pack))}");
     }
 

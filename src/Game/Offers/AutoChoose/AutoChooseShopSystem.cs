@@ -8,7 +8,8 @@ public readonly record struct AutoChooseShop_ItemData(string itemId, float singl
 /// <summary>Packs that the player assembles from the market's nests. The selections are kept for one run.</summary>
 public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
 {
-    public const int maxSelectCount_AutoChooseShop = 8, maxSelectCount_ElvesOfferPack = 4;
+    public const int maxSelectCount_AutoChooseShop = 8;
+    public const int maxSelectCount_ElvesOfferPack = 4;
 
     private readonly Dictionary<string, AutoChooseShop_ItemData> totalShowItemDataDict = [];
 
@@ -26,13 +27,17 @@ public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShop
 
     private bool hasRefresh => totalShowItemDataSortList.Count > 0;
 
-    public static bool JustifyItemSelected(Selection selectedDict, string? itemId) => !string.IsNullOrEmpty(itemId) && selectedDict.GetValueOrDefault(itemId) > 0;
+    public static bool JustifyItemSelected(Selection selectedDict, string? itemId) =>
+        !string.IsNullOrEmpty(itemId) && selectedDict.GetValueOrDefault(itemId) > 0;
 
     public static bool TryAddSelected(Selection selectedDict, string itemId, int newCount, int maxCount)
     {
         if (!selectedDict.ContainsKey(itemId) && selectedDict.Count >= maxCount)
         {
-            Toast.ShowTip(LocalizedText.Get("SuperMarket/ItemNumLimit").Replace("8", $"{maxCount}", StringComparison.Ordinal), InfoTextColorID.Red);
+            Toast.ShowTip(
+                LocalizedText.Get("SuperMarket/ItemNumLimit").Replace("8", $"{maxCount}", StringComparison.Ordinal),
+                InfoTextColorID.Red
+            );
             return false;
         }
         selectedDict[itemId] = newCount;
@@ -47,7 +52,8 @@ public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShop
         return def;
     }
 
-    public Selection SelectionOf(ShopPopupUIType type) => type == ShopPopupUIType.AutoChooseShop ? selectedItemDict_AutoChooseShop : selectedItemDict_ElvesOfferPack;
+    public Selection SelectionOf(ShopPopupUIType type) =>
+        type == ShopPopupUIType.AutoChooseShop ? selectedItemDict_AutoChooseShop : selectedItemDict_ElvesOfferPack;
 
     public List<KeyValuePair<string, int>> GetSortSelectedItemList(ShopPopupUIType type) => [.. SelectionOf(type)];
 
@@ -67,7 +73,9 @@ public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShop
         TryChangeSellectItem(selectedItemDict_ElvesOfferPack, itemId, newCount, maxSelectCount_ElvesOfferPack);
 
     public bool TryChangeSellectItem(ShopPopupUIType type, string itemId, int newCount) =>
-        type == ShopPopupUIType.AutoChooseShop ? TryChangeSellectItem_AutoChooseShop(itemId, newCount) : TryChangeSellectItem_ElvesOfferPack(itemId, newCount);
+        type == ShopPopupUIType.AutoChooseShop
+            ? TryChangeSellectItem_AutoChooseShop(itemId, newCount)
+            : TryChangeSellectItem_ElvesOfferPack(itemId, newCount);
 
     /// <returns>False, with a tip, when the change would pass the limit of kinds or the highest price level.</returns>
     public bool TryChangeSellectItem(Selection selectedItemDict, string itemId, int newCount, int maxCount)
@@ -84,7 +92,10 @@ public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShop
             return false;
         if (!CalculatePriceValid(changed, out _, out _))
         {
-            Toast.ShowTip(LocalizedText.Get("SuperMarket/PriceLimit").Replace("{0}", $"{maxCount}", StringComparison.Ordinal), InfoTextColorID.Red);
+            Toast.ShowTip(
+                LocalizedText.Get("SuperMarket/PriceLimit").Replace("{0}", $"{maxCount}", StringComparison.Ordinal),
+                InfoTextColorID.Red
+            );
             return false;
         }
         selectedItemDict[itemId] = newCount;

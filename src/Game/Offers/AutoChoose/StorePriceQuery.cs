@@ -9,7 +9,8 @@ public sealed class StorePriceQuery : Component
     private string originalPrice = "";
     private Action<string>? titled;
 
-    [Authored] public PackPriceButton Price { get; private set; } = null!;
+    [Authored]
+    public PackPriceButton Price { get; private set; } = null!;
 
     /// <param name="asked">Null shows a price of 0.</param>
     /// <param name="original">A price to show struck through.</param>

@@ -3,8 +3,11 @@ namespace Zuvivi.Offers;
 /// <summary>The shop in which the player assembles a pack of nests. Nothing opens it at present.</summary>
 public sealed class UIPanel_AutoChooseShop : PopupUIBase
 {
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private AutoChooseSelection selection { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private AutoChooseSelection selection { get; set; } = null!;
 
     public override void InitPanel()
     {

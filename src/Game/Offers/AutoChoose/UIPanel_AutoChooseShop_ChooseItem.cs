@@ -3,14 +3,20 @@ namespace Zuvivi.Offers;
 /// <summary>The catalogue of the market's nests. A click adds a kind to a selection, or takes it out.</summary>
 public sealed class UIPanel_AutoChooseShop_ChooseItem : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Template)] private const string Entry = "UI_AutoChooseShop_ChooseItem";
+    [Names(ContentKind.Template)]
+    private const string Entry = "UI_AutoChooseShop_ChooseItem";
 
     private readonly List<SceneObject> chooseItemList = [];
     private AutoChooseShopSystem.ShopPopupUIType shopPopupUIType;
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid uiGrid { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid uiGrid { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -10,9 +10,14 @@ public sealed class UI_AutoChooseShopItem : Component
     private string itemId = "";
     private int count;
 
-    [Authored] private KitCell cell { get; set; } = null!;
-    [Authored] private SceneObject hasItemContainer { get; set; } = null!;
-    [Authored] private SceneObject emptyAddContainer { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
+
+    [Authored]
+    private SceneObject hasItemContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject emptyAddContainer { get; set; } = null!;
 
     public void SetItemInfo(Action refreshPrice, ShopPopupUIType type, string? item, int amount)
     {

@@ -8,9 +8,14 @@ public sealed class UI_AutoChooseShop_ChooseItem : Component
     private ShopPopupUIType shopPopupUIType;
     private string itemId = "";
 
-    [Authored] private KitCell cell { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private SceneObject selectContainer { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject selectContainer { get; set; } = null!;
 
     private bool hasSelected => JustifyItemSelected(AutoChooseShopSystem.Instance.SelectionOf(shopPopupUIType), itemId);
 

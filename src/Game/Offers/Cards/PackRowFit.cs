@@ -3,10 +3,12 @@ namespace Zuvivi.Offers;
 /// <summary>Makes a row of cells smaller when it holds more than its width has room for.</summary>
 public sealed class PackRowFit : Component
 {
-    [Authored] private float width { get; set; }
+    [Authored]
+    private float width { get; set; }
 
     /// <summary>The scale of a row with room to spare.</summary>
-    [Authored] private float largestScale { get; set; } = 1;
+    [Authored]
+    private float largestScale { get; set; } = 1;
 
     public void Fit(int cells)
     {

@@ -3,14 +3,19 @@ namespace Zuvivi.Offers;
 /// <summary>Two rows of reward cards, of which one slides in while the other leaves.</summary>
 public sealed class PackSlide : Component
 {
-    private float elapsed, duration;
+    private float elapsed;
+    private float duration;
     private int direction;
 
-    [Authored] private PackContents shown { get; set; } = null!;
-    [Authored] private PackContents spare { get; set; } = null!;
+    [Authored]
+    private PackContents shown { get; set; } = null!;
+
+    [Authored]
+    private PackContents spare { get; set; } = null!;
 
     /// <summary>How far a row moves to be out of sight.</summary>
-    [Authored] private float distance { get; set; } = 1500;
+    [Authored]
+    private float distance { get; set; } = 1500;
 
     public bool IsSliding => direction != 0;
 

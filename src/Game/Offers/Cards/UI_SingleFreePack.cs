@@ -3,9 +3,14 @@ namespace Zuvivi.Offers;
 /// <summary>A free pack on a card, whose button is locked until its panel unlocks it.</summary>
 public sealed class UI_SingleFreePack : Component
 {
-    [Authored] private PackContents singleItems { get; set; } = null!;
-    [Authored] private KitButton buyBtn { get; set; } = null!;
-    [Authored] private SceneObject lockIcon { get; set; } = null!;
+    [Authored]
+    private PackContents singleItems { get; set; } = null!;
+
+    [Authored]
+    private KitButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject lockIcon { get; set; } = null!;
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 

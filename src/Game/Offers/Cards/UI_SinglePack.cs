@@ -3,8 +3,11 @@ namespace Zuvivi.Offers;
 /// <summary>A pack on a card: what it holds, and its price.</summary>
 public sealed class UI_SinglePack : Component
 {
-    [Authored] private PackContents singleItems { get; set; } = null!;
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
+    [Authored]
+    private PackContents singleItems { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 

@@ -5,14 +5,23 @@ public sealed class PackShowcase : Component
 {
     public const string Hourglass = "hourglass";
     private const string Elder = "elder";
-    private const string Tuftling = "host_tuftling", Capling = "host_capling", Emberling = "host_emberling", Skyling = "host_skyling";
+    private const string Tuftling = "host_tuftling";
+    private const string Capling = "host_capling";
+    private const string Emberling = "host_emberling";
+    private const string Skyling = "host_skyling";
 
-    [Authored] private SpriteWidget picture { get; set; } = null!;
-    [Authored] private SpriteWidget hostLeft { get; set; } = null!;
-    [Authored] private SpriteWidget hostRight { get; set; } = null!;
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget hostLeft { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget hostRight { get; set; } = null!;
 
     /// <summary>The elf of an elder's pack, who stands in front of the picture.</summary>
-    [Authored] private KitIcon guest { get; set; } = null!;
+    [Authored]
+    private KitIcon guest { get; set; } = null!;
 
     public void Show(string type, PremiumCurrencyPackDefinition pack)
     {

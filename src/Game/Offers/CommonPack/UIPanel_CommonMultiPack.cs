@@ -3,13 +3,17 @@ namespace Zuvivi.Offers;
 /// <summary>Several packs side by side, each with its own limit and price.</summary>
 public sealed class UIPanel_CommonMultiPack : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_CommonMultiPack";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_CommonMultiPack";
 
     private readonly Dictionary<SceneObject, string> cards = [];
     private UIPanel_CommonMultiPackData? packData;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -37,7 +41,15 @@ public sealed class UIPanel_CommonMultiPack : PopupUIBase
             cards[card] = pack.CardTemplatePath;
         }
         var frame = window.Object.Get<Widget>()!;
-        frame.Size = frame.Size with { X = packs.Count switch { 3 => 1300, 2 => 900, _ => frame.Size.X } };
+        frame.Size = frame.Size with
+        {
+            X = packs.Count switch
+            {
+                3 => 1300,
+                2 => 900,
+                _ => frame.Size.X,
+            },
+        };
         grid.Reposition();
     }
 

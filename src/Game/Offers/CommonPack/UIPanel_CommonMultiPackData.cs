@@ -3,9 +3,11 @@ namespace Zuvivi.Offers;
 /// <summary>The packs that one panel lists side by side.</summary>
 public sealed class UIPanel_CommonMultiPackData : PopupUIBaseData
 {
-    [Names(ContentKind.Template)] public const string CardTemplatePath_Type_1 = "UI_CommonMultiCard_Type1";
+    [Names(ContentKind.Template)]
+    public const string CardTemplatePath_Type_1 = "UI_CommonMultiCard_Type1";
 
-    [Names(ContentKind.Term)] public string TitleKey { get; init; } = "";
+    [Names(ContentKind.Term)]
+    public string TitleKey { get; init; } = "";
 
     public List<SinglePack>? PackList { get; init; }
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Offers;
 /// <summary>Offers one pack: its picture, its rewards on cards, its badge, its countdown and its price. The three layouts share one window.</summary>
 public sealed class UIPanel_CommonPack : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_CommonPack";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_CommonPack";
     private const float SlideTime = 1.2f;
     private const int HeaderBadge = 3;
 
@@ -12,19 +13,44 @@ public sealed class UIPanel_CommonPack : PopupUIBase
     // Asked at every close, the question would hold who only presses Escape: that declines it.
     private bool wasAskedToLeave;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private PackShowcase showcase { get; set; } = null!;
-    [Authored] private Label label_header { get; set; } = null!;
-    [Authored] private KitCountdown countdown { get; set; } = null!;
-    [Authored] private PackPriceButton btn_buy { get; set; } = null!;
-    [Authored] private PackWorthBadge tf_sale { get; set; } = null!;
-    [Authored] private PackSlide cards { get; set; } = null!;
-    [Authored] private KitButton btn_nextPage { get; set; } = null!;
-    [Authored] private Label label_BuyBtnTip { get; set; } = null!;
-    [Authored] private Label label_NextBtnTip { get; set; } = null!;
-    [Authored] private SceneObject toggle_forbid { get; set; } = null!;
-    [Authored] private SceneObject toggle_forbid_isOn { get; set; } = null!;
-    [Authored] private Label label_forbidTxt { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private PackShowcase showcase { get; set; } = null!;
+
+    [Authored]
+    private Label label_header { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countdown { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton btn_buy { get; set; } = null!;
+
+    [Authored]
+    private PackWorthBadge tf_sale { get; set; } = null!;
+
+    [Authored]
+    private PackSlide cards { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_nextPage { get; set; } = null!;
+
+    [Authored]
+    private Label label_BuyBtnTip { get; set; } = null!;
+
+    [Authored]
+    private Label label_NextBtnTip { get; set; } = null!;
+
+    [Authored]
+    private SceneObject toggle_forbid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject toggle_forbid_isOn { get; set; } = null!;
+
+    [Authored]
+    private Label label_forbidTxt { get; set; } = null!;
 
     public PremiumCurrencyPackDefinition? Pack => packData.packDef;
 
@@ -57,13 +83,21 @@ public sealed class UIPanel_CommonPack : PopupUIBase
     /// <summary>Called right after the panel was opened. It closes when there is nothing to show.</summary>
     public void SetInfo(PopupUIBaseData? data)
     {
-        if (data is not UIPanel_CommonPackData { packDef: { } pack, pageIndex: >= UIPanel_CommonPackData.PushedPackPage and <= UIPanel_CommonPackData.TimedChestPage } offer)
+        if (
+            data
+            is not UIPanel_CommonPackData
+            {
+                packDef: { } pack,
+                pageIndex: >= UIPanel_CommonPackData.PushedPackPage and <= UIPanel_CommonPackData.TimedChestPage
+            } offer
+        )
         {
             Close();
             return;
         }
         (packData, wasAskedToLeave) = (offer, false);
-        bool isPushed = offer.pageIndex == UIPanel_CommonPackData.PushedPackPage, isChest = offer.pageIndex == UIPanel_CommonPackData.TimedChestPage;
+        bool isPushed = offer.pageIndex == UIPanel_CommonPackData.PushedPackPage;
+        bool isChest = offer.pageIndex == UIPanel_CommonPackData.TimedChestPage;
         var sale = BlackFridayManager.Instance;
         window.SetTheme(!isPushed && !isChest && sale.IsBFOpen ? KitTheme.Pass : KitTheme.Offer);
         label_header.Text = isChest ? LocalizedText.Get("Script/TimeChest_Tittle") : PackTitle;
@@ -98,9 +132,19 @@ public sealed class UIPanel_CommonPack : PopupUIBase
         }
         wasAskedToLeave = true;
         UIManager.Show(
-            new UIPanelData_CommonPopupDoubleBtn(PackTitle, LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit,
-                UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), Close),
-            UILayer.PopupFront, ShowUIType.RefreshSame, hideFirstUI: false);
+            new UIPanelData_CommonPopupDoubleBtn(
+                PackTitle,
+                LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit,
+                UIBtnType.Red,
+                LocalizedText.Button_Okay,
+                UIBtnType.Green,
+                LocalizedText.Get("UI/Btn/No"),
+                Close
+            ),
+            UILayer.PopupFront,
+            ShowUIType.RefreshSame,
+            hideFirstUI: false
+        );
     }
 
     public void OnClickForbidBtn()

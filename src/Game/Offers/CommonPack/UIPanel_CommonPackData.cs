@@ -3,7 +3,9 @@ namespace Zuvivi.Offers;
 /// <summary>The pack that the common pack panel offers, and in which layout.</summary>
 public sealed class UIPanel_CommonPackData : PopupUIBaseData
 {
-    public const int PushedPackPage = 0, TablePackPage = 1, TimedChestPage = 2;
+    public const int PushedPackPage = 0;
+    public const int TablePackPage = 1;
+    public const int TimedChestPage = 2;
 
     public PremiumCurrencyPackDefinition? packDef { get; init; }
 

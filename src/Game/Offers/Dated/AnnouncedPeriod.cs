@@ -3,12 +3,18 @@ namespace Zuvivi.Offers;
 /// <summary>A period with a countdown to its start.</summary>
 public class AnnouncedPeriod : OfferPeriod
 {
-    public string? noticeTime { set => Notice = TimeUtils.ToServerUTCTime(value); }
+    public string? noticeTime
+    {
+        set => Notice = TimeUtils.ToServerUTCTime(value);
+    }
 
     public bool IsNotice => TimeUtils.CheckIfNowTimeBetweenTwoDate(Notice, Start);
 
     /// <summary>Time to the start, and from then on to the end.</summary>
-    public string LastTime => IsNotice ? TextUntil(Start) : IsOpen ? TextUntil(End) : "0s";
+    public string LastTime =>
+        IsNotice ? TextUntil(Start)
+        : IsOpen ? TextUntil(End)
+        : "0s";
 
     internal DateTime Notice { get; set; } = TimeUtils.EpochTime;
 

@@ -5,16 +5,35 @@ namespace Zuvivi.Offers;
 /// <summary>Base of the panels that count hours, minutes and seconds to a period's start, then to its end.</summary>
 public abstract class OfferCountDownPanel : PopupUIBase
 {
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Label greeting { get; set; } = null!;
-    [Authored] private Label message { get; set; } = null!;
-    [Authored] private Label countdown_Label { get; set; } = null!;
-    [Authored] private Label countDown_Hour { get; set; } = null!;
-    [Authored] private Label countDown_Minute { get; set; } = null!;
-    [Authored] private Label countDown_Second { get; set; } = null!;
-    [Authored] private Label label_Hour { get; set; } = null!;
-    [Authored] private Label label_Minute { get; set; } = null!;
-    [Authored] private Label label_Second { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private Label greeting { get; set; } = null!;
+
+    [Authored]
+    private Label message { get; set; } = null!;
+
+    [Authored]
+    private Label countdown_Label { get; set; } = null!;
+
+    [Authored]
+    private Label countDown_Hour { get; set; } = null!;
+
+    [Authored]
+    private Label countDown_Minute { get; set; } = null!;
+
+    [Authored]
+    private Label countDown_Second { get; set; } = null!;
+
+    [Authored]
+    private Label label_Hour { get; set; } = null!;
+
+    [Authored]
+    private Label label_Minute { get; set; } = null!;
+
+    [Authored]
+    private Label label_Second { get; set; } = null!;
 
     protected abstract AnnouncedPeriod? Period { get; }
 
@@ -36,8 +55,16 @@ public abstract class OfferCountDownPanel : PopupUIBase
 
     protected override void OnDestroyed() => OnHideBegin();
 
-    protected void ShowTexts([Names(ContentKind.Term)] string titleTerm, [Names(ContentKind.Term)] string greetingTerm, [Names(ContentKind.Term)] string messageTerm) =>
-        (title.Text, greeting.Text, message.Text) = (LocalizedText.Get(titleTerm), LocalizedText.Get(greetingTerm), LocalizedText.Get(messageTerm));
+    protected void ShowTexts(
+        [Names(ContentKind.Term)] string titleTerm,
+        [Names(ContentKind.Term)] string greetingTerm,
+        [Names(ContentKind.Term)] string messageTerm
+    ) =>
+        (title.Text, greeting.Text, message.Text) = (
+            LocalizedText.Get(titleTerm),
+            LocalizedText.Get(greetingTerm),
+            LocalizedText.Get(messageTerm)
+        );
 
     [return: Names(ContentKind.Mixed)]
     private static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
@@ -51,6 +78,10 @@ public abstract class OfferCountDownPanel : PopupUIBase
         }
         var span = (period.IsNotice ? period.Start : period.End) - TimeUtils.UtcNow;
         countdown_Label.Text = LocalizedText.Get(period.IsNotice ? "UI/BlackFriday/CircularPack_7" : "UI/BlackFriday/CircularPack_8");
-        (countDown_Hour.Text, countDown_Minute.Text, countDown_Second.Text) = (TwoDigits((int)span.TotalHours), TwoDigits(span.Minutes), TwoDigits(span.Seconds));
+        (countDown_Hour.Text, countDown_Minute.Text, countDown_Second.Text) = (
+            TwoDigits((int)span.TotalHours),
+            TwoDigits(span.Minutes),
+            TwoDigits(span.Seconds)
+        );
     }
 }

@@ -6,8 +6,11 @@ public abstract class OfferPackPanel : OfferPanel
     /// <summary>Cards in the template.</summary>
     public const int MostRewards = 4;
 
-    [Authored] protected PackPriceButton btn_Buy { get; set; } = null!;
-    [Authored] private PackContents cardList { get; set; } = null!;
+    [Authored]
+    protected PackPriceButton btn_Buy { get; set; } = null!;
+
+    [Authored]
+    private PackContents cardList { get; set; } = null!;
 
     public override void InitPanel()
     {

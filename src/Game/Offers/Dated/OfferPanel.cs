@@ -3,8 +3,11 @@ namespace Zuvivi.Offers;
 /// <summary>Base of the dated offers' panels: a title, a countdown, and closing when nothing is left to show.</summary>
 public abstract class OfferPanel : PopupUIBase
 {
-    [Authored] protected Label title { get; set; } = null!;
-    [Authored] private KitCountdown timer { get; set; } = null!;
+    [Authored]
+    protected Label title { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown timer { get; set; } = null!;
 
     /// <summary>The offer's own event, which redraws the panel while it shows.</summary>
     protected virtual event Action? Changed

@@ -3,9 +3,15 @@ namespace Zuvivi.Offers;
 /// <summary>The dates of a remote value, in UTC. The end is exclusive.</summary>
 public class OfferPeriod : IRemoteValue
 {
-    public string? startTime { set => Start = TimeUtils.ToServerUTCTime(value); }
+    public string? startTime
+    {
+        set => Start = TimeUtils.ToServerUTCTime(value);
+    }
 
-    public string? endTime { set => End = TimeUtils.ToServerUTCTime(value); }
+    public string? endTime
+    {
+        set => End = TimeUtils.ToServerUTCTime(value);
+    }
 
     public bool IsOpen => TimeUtils.CheckIfNowTimeBetweenTwoDate(Start, End);
 
@@ -15,5 +21,6 @@ public class OfferPeriod : IRemoteValue
 
     public static string TextUntil(DateTime time) => UIUtil.GetFormatTime_BySecond_TwoUnit(time - TimeUtils.UtcNow);
 
-    public virtual void Check(RemoteCheck check) => check.Require(Start >= TimeUtils.EpochTime && End > Start, "startTime and endTime name no period");
+    public virtual void Check(RemoteCheck check) =>
+        check.Require(Start >= TimeUtils.EpochTime && End > Start, "startTime and endTime name no period");
 }

@@ -13,8 +13,8 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
     private readonly HudIcon icon;
     private readonly string switchKey;
 
-    protected RecurringOffer(string key, OfferRhythm rhythm, [Names(ContentKind.Template)] string iconTemplate) : base(key) =>
-        (this.rhythm, icon, switchKey) = (rhythm, new HudIcon(iconTemplate, HudRow.Offers, ClickIcon), key + "_isOpen");
+    protected RecurringOffer(string key, OfferRhythm rhythm, [Names(ContentKind.Template)] string iconTemplate)
+        : base(key) => (this.rhythm, icon, switchKey) = (rhythm, new HudIcon(iconTemplate, HudRow.Offers, ClickIcon), key + "_isOpen");
 
     /// <summary>Switch, value and schedule all allow the offer.</summary>
     public virtual bool IsOpen => IsInWindow && IsRemoteOpen() && GetConfig() is not null;

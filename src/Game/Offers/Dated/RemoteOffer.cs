@@ -42,9 +42,12 @@ public abstract class RemoteOffer<TSelf, TConfig>(string key) : SingletonClass<T
             ResetConfig();
     }
 
-    protected static bool Is(PremiumCurrencyPackDefinition pack, string saveIdPrefix) => pack.SaveID.StartsWith(saveIdPrefix, StringComparison.Ordinal);
+    protected static bool Is(PremiumCurrencyPackDefinition pack, string saveIdPrefix) =>
+        pack.SaveID.StartsWith(saveIdPrefix, StringComparison.Ordinal);
 
     /// <returns>Null without a billing id or without rewards.</returns>
     protected static PremiumCurrencyPackDefinition? PackOf(string saveId, string? billingId, string? rewards) =>
-        string.IsNullOrEmpty(billingId) || string.IsNullOrEmpty(rewards) ? null : new(saveId, billingId, 0, GameUtil.GetGiftRewards(rewards), "", 0);
+        string.IsNullOrEmpty(billingId) || string.IsNullOrEmpty(rewards)
+            ? null
+            : new(saveId, billingId, 0, GameUtil.GetGiftRewards(rewards), "", 0);
 }

@@ -16,12 +16,18 @@ public sealed class ElvesCyclePackConfig : OfferPeriod
     {
         base.Check(check);
         check.Require(cycleTime >= 0, "cycleTime is negative");
-        check.Expect(cycleTime > 0 && panelName is { Length: > 0 } && iconName is { Length: > 0 }, "cycleTime, panelName or iconName is missing");
+        check.Expect(
+            cycleTime > 0 && panelName is { Length: > 0 } && iconName is { Length: > 0 },
+            "cycleTime, panelName or iconName is missing"
+        );
         if (panelName is { Length: > 0 })
             check.Template(panelName);
         if (iconName is { Length: > 0 })
             check.Template(iconName);
-        check.Expect(contentDict is { Count: > 0 } && Enumerable.Range(0, contentDict.Count).All(contentDict.ContainsKey), "the keys of contentDict count from 0 without gaps");
+        check.Expect(
+            contentDict is { Count: > 0 } && Enumerable.Range(0, contentDict.Count).All(contentDict.ContainsKey),
+            "the keys of contentDict count from 0 without gaps"
+        );
         foreach (var level in (contentDict ?? []).Values.SelectMany(levels => levels ?? []))
             check.Member(level, "a level");
     }

@@ -17,8 +17,11 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     public bool IsECPOpen => Config is { IsOpen: true };
 
     /// <summary>When the next ladder comes, or the period ends.</summary>
-    public DateTime CycleEnd => Config is not { } config ? TimeUtils.EpochTime
-        : config.cycleTime > 0 && config.Start.AddSeconds((long)config.cycleTime * (GetTotalIndex() + 1)) is var next && next < config.End ? next : config.End;
+    public DateTime CycleEnd =>
+        Config is not { } config ? TimeUtils.EpochTime
+        : config.cycleTime > 0 && config.Start.AddSeconds((long)config.cycleTime * (GetTotalIndex() + 1)) is var next && next < config.End
+            ? next
+        : config.End;
 
     public static int GetCurrentLevel() => MyEasySave.Load(LevelKey, 0);
 
@@ -35,23 +38,30 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     public static List<string?> GetTotalPurchaseList() => MyEasySave.LoadJson<List<string?>>(PurchasesKey, "The elf packs");
 
     /// <summary>The cycle number; -1 while closed.</summary>
-    public int GetTotalIndex() => Config is not { IsOpen: true } config ? -1
-        : config.cycleTime == 0 ? 0 : (int)((long)(TimeUtils.UtcNow - config.Start).TotalSeconds / config.cycleTime);
+    public int GetTotalIndex() =>
+        Config is not { IsOpen: true } config ? -1
+        : config.cycleTime == 0 ? 0
+        : (int)((long)(TimeUtils.UtcNow - config.Start).TotalSeconds / config.cycleTime);
 
-    public int GetCurrentPackIndex() => GetTotalIndex() is var cycle && cycle >= 0 && Config!.contentDict is { Count: > 0 } ladders ? cycle % ladders.Count : cycle;
+    public int GetCurrentPackIndex() =>
+        GetTotalIndex() is var cycle && cycle >= 0 && Config!.contentDict is { Count: > 0 } ladders ? cycle % ladders.Count : cycle;
 
-    public ElvesCyclePackContentConfing? GetContent(int index, int level) => Config?.contentDict?.GetValueOrDefault(index)?.ElementAtOrDefault(level);
+    public ElvesCyclePackContentConfing? GetContent(int index, int level) =>
+        Config?.contentDict?.GetValueOrDefault(index)?.ElementAtOrDefault(level);
 
     public List<GiftReward> GetPackReward(int index, int level) => GameUtil.GetGiftRewards(GetContent(index, level)?.reward);
 
     public PremiumCurrencyPackDefinition? GetPack(int index, int level) =>
-        GetContent(index, level) is { } content ? PackOf($"ElvesCyclePack_BlackFriday_{index}_{level}", content.billingID, content.reward) : null;
+        GetContent(index, level) is { } content
+            ? PackOf($"ElvesCyclePack_BlackFriday_{index}_{level}", content.billingID, content.reward)
+            : null;
 
     public string GetThisPackLastTime() => IsECPOpen ? OfferPeriod.TextUntil(CycleEnd) : "";
 
     /// <summary>Nothing is left to buy in this cycle.</summary>
     public bool CheckIfHasPurchase() =>
-        GetContent(GetCurrentPackIndex(), GetCurrentLevel()) is null || GetTotalPurchaseList().Contains($"{GetTotalIndex()}-{GetCurrentLevel()}");
+        GetContent(GetCurrentPackIndex(), GetCurrentLevel()) is null
+        || GetTotalPurchaseList().Contains($"{GetTotalIndex()}-{GetCurrentLevel()}");
 
     public void OnUpdatePer1s()
     {
@@ -59,9 +69,14 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
         if (GetConfig() is not null)
             FollowCycle();
         // Loading a template loads its pictures, so its kind is checked only while the offer is open.
-        if (Config is { IsOpen: true } config && !(Holds<UIPanel_BlackFridayElfPack>(config.panelName) && Holds<Common_IconBtn>(config.iconName)))
+        if (
+            Config is { IsOpen: true } config
+            && !(Holds<UIPanel_BlackFridayElfPack>(config.panelName) && Holds<Common_IconBtn>(config.iconName))
+        )
         {
-            Session.Log.Error($"The remote value {RemoteConfig.ElvesCyclePackConfig} is ignored: panelName or iconName names a template of another kind");
+            Session.Log.Error(
+                $"The remote value {RemoteConfig.ElvesCyclePackConfig} is ignored: panelName or iconName names a template of another kind"
+            );
             Config = null;
         }
         if (Config?.iconName is { Length: > 0 } template)
@@ -112,5 +127,6 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
         OnChangePack?.Invoke();
     }
 
-    private static bool Holds<T>(string? template) where T : Component => string.IsNullOrEmpty(template) || Resources.Load<SceneObject>(template)?.Get<T>() is not null;
+    private static bool Holds<T>(string? template)
+        where T : Component => string.IsNullOrEmpty(template) || Resources.Load<SceneObject>(template)?.Get<T>() is not null;
 }

@@ -3,14 +3,25 @@ namespace Zuvivi.Offers;
 /// <summary>Sells the ladder's next pack, or tells when the next ladder comes.</summary>
 public sealed class UIPanel_BlackFridayElfPack : OfferPackPanel
 {
-    [Authored] private Label iconLabel { get; set; } = null!;
-    [Authored] private SceneObject mid_main { get; set; } = null!;
-    [Authored] private SceneObject mid_notice { get; set; } = null!;
-    [Authored] private Label noticeLabel { get; set; } = null!;
+    [Authored]
+    private Label iconLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mid_main { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mid_notice { get; set; } = null!;
+
+    [Authored]
+    private Label noticeLabel { get; set; } = null!;
 
     private static ElvesCyclePackManager Offer => ElvesCyclePackManager.Instance;
 
-    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
+    protected override event Action? Changed
+    {
+        add => Offer.OnChangePack += value;
+        remove => Offer.OnChangePack -= value;
+    }
 
     public override void OnShowBegin()
     {

@@ -8,8 +8,11 @@ public abstract class ElvesOfferPanel : PopupUIBase
 
     private float timer;
 
-    [Authored] protected Label countDownLabel { get; set; } = null!;
-    [Authored] private Label title { get; set; } = null!;
+    [Authored]
+    protected Label countDownLabel { get; set; } = null!;
+
+    [Authored]
+    private Label title { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -8,9 +8,14 @@ public sealed class UIPanel_ElvesOffer : ElvesOfferPanel, IModalDialog
     private PremiumCurrencyPackDefinition? m_packDefinition;
     private Action? closeCB;
 
-    [Authored] private Label body { get; set; } = null!;
-    [Authored] private PackContents elvesOfferItemList { get; set; } = null!;
-    [Authored] private StorePriceQuery cost { get; set; } = null!;
+    [Authored]
+    private Label body { get; set; } = null!;
+
+    [Authored]
+    private PackContents elvesOfferItemList { get; set; } = null!;
+
+    [Authored]
+    private StorePriceQuery cost { get; set; } = null!;
 
     public override void InitPanel()
     {

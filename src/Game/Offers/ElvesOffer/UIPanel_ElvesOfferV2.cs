@@ -15,12 +15,23 @@ public sealed class UIPanel_ElvesOfferV2 : ElvesOfferPanel, IModalDialog
 
     private UIPanelData_ElvesOfferV2? packs;
 
-    [Authored] private PackContents card1_gems { get; set; } = null!;
-    [Authored] private StorePriceQuery card1_cost { get; set; } = null!;
-    [Authored] private PackContents card2_elvesOfferItemList { get; set; } = null!;
-    [Authored] private Label card2_gems { get; set; } = null!;
-    [Authored] private StorePriceQuery card2_cost { get; set; } = null!;
-    [Authored] private AutoChooseSelection card3 { get; set; } = null!;
+    [Authored]
+    private PackContents card1_gems { get; set; } = null!;
+
+    [Authored]
+    private StorePriceQuery card1_cost { get; set; } = null!;
+
+    [Authored]
+    private PackContents card2_elvesOfferItemList { get; set; } = null!;
+
+    [Authored]
+    private Label card2_gems { get; set; } = null!;
+
+    [Authored]
+    private StorePriceQuery card2_cost { get; set; } = null!;
+
+    [Authored]
+    private AutoChooseSelection card3 { get; set; } = null!;
 
     public override void InitPanel()
     {

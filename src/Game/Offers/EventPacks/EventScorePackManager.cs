@@ -7,7 +7,8 @@ public sealed class EventScorePackManager : SingletonClass<EventScorePackManager
     public const int PaidPacks = 3;
     private const int FreePack = 4;
 
-    public bool IsFreePackUnlocked(string eventName) => Enumerable.Range(1, PaidPacks).All(number => EventRecorder.GetCurrentEventPack2BuyRecord(eventName, number));
+    public bool IsFreePackUnlocked(string eventName) =>
+        Enumerable.Range(1, PaidPacks).All(number => EventRecorder.GetCurrentEventPack2BuyRecord(eventName, number));
 
     public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack)
     {
@@ -15,7 +16,13 @@ public sealed class EventScorePackManager : SingletonClass<EventScorePackManager
             return;
         int number = PackUtil.PayNumber(pack);
         string eventName = PackUtil.EventOf(pack);
-        QVAnalyticsHelper.TrackKXEventBuy(eventName, $"ScorePack{number:D2}", number == FreePack ? "0" : UIUtil.GetBillingIdUSD(pack) ?? "0", 0, 0);
+        QVAnalyticsHelper.TrackKXEventBuy(
+            eventName,
+            $"ScorePack{number:D2}",
+            number == FreePack ? "0" : UIUtil.GetBillingIdUSD(pack) ?? "0",
+            0,
+            0
+        );
         if (number > PaidPacks)
             ResetEventRecord(eventName);
         else

@@ -3,15 +3,23 @@ namespace Zuvivi.Offers;
 /// <summary>The score packs of the event that is being played.</summary>
 public sealed class UIPanel_EventPack2 : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventPack2";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_EventPack2";
     private const int TitleBadge = 3;
 
     private List<PremiumCurrencyPackDefinition> packDefs = [];
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Label tipLabel { get; set; } = null!;
-    [Authored] private List<UI_SinglePack> UI_PackItems { get; set; } = null!;
-    [Authored] private UI_SingleFreePack freePack { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label tipLabel { get; set; } = null!;
+
+    [Authored]
+    private List<UI_SinglePack> UI_PackItems { get; set; } = null!;
+
+    [Authored]
+    private UI_SingleFreePack freePack { get; set; } = null!;
 
     private static string EventName => KXEventManager.GetCurrentEventNameInLevel();
 

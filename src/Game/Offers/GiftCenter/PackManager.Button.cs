@@ -10,7 +10,10 @@ public static partial class PackManager
     {
         if (Game.InAHomeArea)
             BringUpToDate();
-        if (Icon.Show(Game.InAHomeArea && GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward)) is null)
+        if (
+            Icon.Show(Game.InAHomeArea && GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward))
+            is null
+        )
             return;
         Icon.SetPip(GetGiftCenterPipState);
         UIPanel_MainPanel.ShowSaleBadge(Icon.Object!);
@@ -18,6 +21,10 @@ public static partial class PackManager
 
     private sealed class Button
     {
-        public readonly HudIcon Icon = new("Btn_GiftCenter", HudRow.Offers, UIPanel_MainPanel.ClickGiftCenterBtn) { IsStanding = true, IsUndated = true };
+        public readonly HudIcon Icon = new("Btn_GiftCenter", HudRow.Offers, UIPanel_MainPanel.ClickGiftCenterBtn)
+        {
+            IsStanding = true,
+            IsUndated = true,
+        };
     }
 }

@@ -5,32 +5,43 @@ namespace Zuvivi.Offers;
 /// <summary>Several offers in one window: a tab for each on the left, the page of the selected one on the right.</summary>
 public sealed class UIPanel_GiftCenter : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_GiftCenter";
-    [Names(ContentKind.Template)] private const string TabTemplate = "UI_GiftCenter_ItemBtn";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_GiftCenter";
+
+    [Names(ContentKind.Template)]
+    private const string TabTemplate = "UI_GiftCenter_ItemBtn";
 
     private readonly List<UI_GiftCenter_ItemBtn> packList = [];
 
     // Made when they are first shown, so that a closed offer loads nothing.
     private readonly Dictionary<PackKind, GiftCenterPage> pages = [];
 
-    [Authored] private Label titleLabal { get; set; } = null!;
-    [Authored] private Grid leftGrid { get; set; } = null!;
-    [Authored] private SceneObject rightArea { get; set; } = null!;
-    [Authored] private KitNotice emptyNotice { get; set; } = null!;
+    [Authored]
+    private Label titleLabal { get; set; } = null!;
+
+    [Authored]
+    private Grid leftGrid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject rightArea { get; set; } = null!;
+
+    [Authored]
+    private KitNotice emptyNotice { get; set; } = null!;
 
     /// <summary>The selection outlasts closing.</summary>
     public PackKind curPackKind { get; private set; }
 
     /// <summary>The template of a kind's page, with a <see cref="GiftCenterPage"/> on its root.</summary>
-    public static string PageTemplate(PackKind kind) => kind switch
-    {
-        PackKind.MysteryBox => "UI_GiftCenter_MysteryBox",
-        PackKind.SuperValue3DayPack => "UI_GiftCenter_S3DayPack",
-        PackKind.ActivityDiamondStore => "UI_GiftCenter_ActivityDiamondStore",
-        PackKind.FreeChoiceStore => "UI_GiftCenter_FreeChoiceStore",
-        PackKind.ThemePack => "UI_GiftCenter_PackPanelTwo",
-        _ => "UI_GiftCenter_PackPanelOne",
-    };
+    public static string PageTemplate(PackKind kind) =>
+        kind switch
+        {
+            PackKind.MysteryBox => "UI_GiftCenter_MysteryBox",
+            PackKind.SuperValue3DayPack => "UI_GiftCenter_S3DayPack",
+            PackKind.ActivityDiamondStore => "UI_GiftCenter_ActivityDiamondStore",
+            PackKind.FreeChoiceStore => "UI_GiftCenter_FreeChoiceStore",
+            PackKind.ThemePack => "UI_GiftCenter_PackPanelTwo",
+            _ => "UI_GiftCenter_PackPanelOne",
+        };
 
     public override void InitPanel()
     {

@@ -9,8 +9,11 @@ public sealed class UI_GiftCenter_ItemBtn : Component
 
     private PackKind kind;
 
-    [Authored] private UI_SubTab tab { get; set; } = null!;
-    [Authored] private SpriteWidget icon { get; set; } = null!;
+    [Authored]
+    private UI_SubTab tab { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget icon { get; set; } = null!;
 
     public void SetItemBtnInfo(string packName, PackKind packKind, Action<PackKind> clickCB)
     {
@@ -25,7 +28,12 @@ public sealed class UI_GiftCenter_ItemBtn : Component
             _ => "icon_gift",
         };
         var size = Object.Get<Widget>()!.Size;
-        BlackFridayManager.Instance.CreateBFLogo(Object, kind is PackKind.FreeChoiceStore or PackKind.MysteryBox, SaleBadge, new Vector3(-size.X / 2, size.Y / 4, 0));
+        BlackFridayManager.Instance.CreateBFLogo(
+            Object,
+            kind is PackKind.FreeChoiceStore or PackKind.MysteryBox,
+            SaleBadge,
+            new Vector3(-size.X / 2, size.Y / 4, 0)
+        );
     }
 
     public void RefreshBtnState(PackKind selected)

@@ -4,7 +4,9 @@ namespace Zuvivi.Offers;
 [RemoteValue(RemoteConfig.HalfPricePackConfig)]
 public sealed class BlackFridayConfig : AnnouncedPeriod
 {
-    public const int EveryFifteenDays = 1, OnceADay = 2, Always = 3;
+    public const int EveryFifteenDays = 1;
+    public const int OnceADay = 2;
+    public const int Always = 3;
 
     /// <summary>The share of the price that is left.</summary>
     public float takeoff = 1;
@@ -20,6 +22,9 @@ public sealed class BlackFridayConfig : AnnouncedPeriod
     {
         base.Check(check);
         check.Require(takeoff is > 0 and <= 1, "takeoff lies above 0 and is at most 1");
-        check.Expect(limitTypeDict is { Count: > 0 } && limitTypeDict.Values.All(type => type is >= EveryFifteenDays and <= Always), "limitTypeDict gives class tags the types 1 to 3");
+        check.Expect(
+            limitTypeDict is { Count: > 0 } && limitTypeDict.Values.All(type => type is >= EveryFifteenDays and <= Always),
+            "limitTypeDict gives class tags the types 1 to 3"
+        );
     }
 }

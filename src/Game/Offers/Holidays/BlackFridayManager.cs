@@ -52,8 +52,11 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
 
     /// <summary>Whether the pack gets the discount while the sale is open.</summary>
     public bool CheckLimitType(PremiumCurrencyPackDefinition? pack) =>
-        pack is { Cost: > 1 or 0 } && pack.classifyTag.Trim() is { Length: > 0 } tag
-        && Config?.limitTypeDict is { } limits && limits.TryGetValue(tag, out int limitType) && CheckMultiPurchase(pack, limitType);
+        pack is { Cost: > 1 or 0 }
+        && pack.classifyTag.Trim() is { Length: > 0 } tag
+        && Config?.limitTypeDict is { } limits
+        && limits.TryGetValue(tag, out int limitType)
+        && CheckMultiPurchase(pack, limitType);
 
     /// <summary>The billing id that a purchase is charged by now: the pack's own, or that of its lower price in the sale.</summary>
     public string BillingIdNow(PremiumCurrencyPackDefinition pack) =>
@@ -67,22 +70,40 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
         QVSaveLoad.SavePlayerData();
     }
 
-    public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) =>
-        SaleMarks.ShowStruckPrice(originLabel, isShow && ShowsOriginPrice, originPrice, newPrice, offset, "BlackFridayNewPrice_Pack");
+    public void CreateOriginPriceIcon(
+        SceneObject originLabel,
+        bool isShow,
+        string originPrice,
+        string newPrice,
+        Vector3 offset = default
+    ) => SaleMarks.ShowStruckPrice(originLabel, isShow && ShowsOriginPrice, originPrice, newPrice, offset, "BlackFridayNewPrice_Pack");
 
     /// <summary>Marks an icon of the HUD (type 2) or a panel's header (type 3). Such a badge promises no price.</summary>
     public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) =>
-        SaleMarks.ShowBadge(parent, type == 2 ? "BlackFridayLogo_2" : "BlackFridayLogo_3", isShow && IsBFOpen && ShowIconType == "BF", offset, null);
+        SaleMarks.ShowBadge(
+            parent,
+            type == 2 ? "BlackFridayLogo_2" : "BlackFridayLogo_3",
+            isShow && IsBFOpen && ShowIconType == "BF",
+            offset,
+            null
+        );
 
     /// <summary>Marks a buy button with what the pack's price falls by. A pack at its full price gets no badge.</summary>
     public void ShowDiscount(SceneObject button, PremiumCurrencyPackDefinition? pack, Vector3 offset)
     {
         // Prices are whole numbers, so that a half of 3 is 2.
-        float? left = pack is not null && BillingIdNow(pack) is var charged && charged != pack.BillingID
-            && Dollars(charged) is var now && Dollars(pack.BillingID) is > 0 and var before ? now / before : null;
+        float? left =
+            pack is not null
+            && BillingIdNow(pack) is var charged
+            && charged != pack.BillingID
+            && Dollars(charged) is var now
+            && Dollars(pack.BillingID) is > 0 and var before
+                ? now / before
+                : null;
         SaleMarks.ShowBadge(button, "BlackFridayLogo_1", left < 1 && ShowIconType == "BF", offset, left);
 
-        static float Dollars(string billingId) => float.TryParse(UIUtil.GetBillingIdUSD(billingId), CultureInfo.InvariantCulture, out float price) ? price : 0;
+        static float Dollars(string billingId) =>
+            float.TryParse(UIUtil.GetBillingIdUSD(billingId), CultureInfo.InvariantCulture, out float price) ? price : 0;
     }
 
     public Dictionary<string, object?> GetSaveData() => new() { [CloudMember] = MyEasySave.Load(RecordKey) };

@@ -17,7 +17,9 @@ public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, C
     public bool IsCHMNotice => Config is { IsNotice: true };
 
     /// <summary>The pack was bought in the current period. It comes back every year.</summary>
-    public static bool GetHasBuyPack() => MyEasySave.Load(BoughtKey, false) && Instance.Config is { } config
+    public static bool GetHasBuyPack() =>
+        MyEasySave.Load(BoughtKey, false)
+        && Instance.Config is { } config
         && TimeUtils.CheckIfTimeBetweenTwoDate(MyEasySave.Load(BoughtTimeKey, TimeUtils.EpochTime), config.Start, config.End);
 
     public static void SetHasBuyPack(bool isBought)

@@ -5,7 +5,8 @@ namespace Zuvivi.Offers;
 /// <summary>The packs of Halloween: three a day, one after the other, sized by what the player has paid before.</summary>
 public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, HalloweenDays>(RemoteConfig.HalloweenExtraConfigData)
 {
-    [Names(ContentKind.Panel)] private const string Panel = "UIPanel_HalloweenPackMain";
+    [Names(ContentKind.Panel)]
+    private const string Panel = "UIPanel_HalloweenPackMain";
     private const string SaveIdPrefix = "halloweenExtraPack_";
     private const string LevelKey = "ES_EF_Halloween_PackLevel";
     private const string PayStateKey = "ES_EF_Halloween_HighestPayState";
@@ -44,9 +45,16 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
 
     public TimeSpan GetCountDownTime() => currentConfig is null ? TimeSpan.Zero : currentConfig.End - TimeUtils.UtcNow;
 
-    public PremiumCurrencyPackDefinition? GetPackDefinition(int state, int level) => currentConfig?.GetPackUid(state, level) is { Length: > 0 } uid
-        ? PremiumCurrencyPackDefinition.CreatePackDefAndSumGems($"{SaveIdPrefix}{NameOf(state)}_{level}", uid, currentConfig.GetRewardList(state, level), "ExtraPack", 0)
-        : null;
+    public PremiumCurrencyPackDefinition? GetPackDefinition(int state, int level) =>
+        currentConfig?.GetPackUid(state, level) is { Length: > 0 } uid
+            ? PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+                $"{SaveIdPrefix}{NameOf(state)}_{level}",
+                uid,
+                currentConfig.GetRewardList(state, level),
+                "ExtraPack",
+                0
+            )
+            : null;
 
     public void OnUpdatePer1s()
     {
@@ -56,7 +64,10 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
 
     public void ShowOrHideBtn()
     {
-        if (icon.Offer(HasConfig && NetworkHelper.isGetServerSuccess && GetPackLevel() <= Levels && GetCountDownTime() >= TimeSpan.Zero) is null)
+        if (
+            icon.Offer(HasConfig && NetworkHelper.isGetServerSuccess && GetPackLevel() <= Levels && GetCountDownTime() >= TimeSpan.Zero)
+            is null
+        )
             return;
         icon.CountDown(GetCountDownTime());
         icon.Object!.Get<Common_IconBtn>()!.SetIcon(GetPackLevel() - 1);
@@ -81,7 +92,8 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     }
 
     /// <summary>A pack of today is on sale, and the player hasn't muted it.</summary>
-    public bool IsGreetingDue => HasConfig && GetPackLevel() <= Levels && !IsMutedToday && Billing.MayOffer(GetPackDefinition(GetHighestPayState(), GetPackLevel()));
+    public bool IsGreetingDue =>
+        HasConfig && GetPackLevel() <= Levels && !IsMutedToday && Billing.MayOffer(GetPackDefinition(GetHighestPayState(), GetPackLevel()));
 
     public void AutoShow()
     {
@@ -112,7 +124,12 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     }
 
     public Dictionary<string, object?> GetSaveData() =>
-        new() { ["highestPayState"] = GetHighestPayState(), ["packLevel"] = GetPackLevel(), ["lastRefreshTime"] = MyEasySave.Load(RefreshKey) };
+        new()
+        {
+            ["highestPayState"] = GetHighestPayState(),
+            ["packLevel"] = GetPackLevel(),
+            ["lastRefreshTime"] = MyEasySave.Load(RefreshKey),
+        };
 
     public void ParseSaveData(string? json)
     {

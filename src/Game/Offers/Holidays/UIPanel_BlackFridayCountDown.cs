@@ -5,5 +5,6 @@ public sealed class UIPanel_BlackFridayCountDown : OfferCountDownPanel
 {
     protected override AnnouncedPeriod? Period => BlackFridayManager.Instance.Config;
 
-    public override void OnRefresh() => ShowTexts("UI/BlackFriday/CircularPack_4", "UI/BlackFriday/CircularPack_5", "UI/BlackFriday/CircularPack_6");
+    public override void OnRefresh() =>
+        ShowTexts("UI/BlackFriday/CircularPack_4", "UI/BlackFriday/CircularPack_5", "UI/BlackFriday/CircularPack_6");
 }

@@ -5,7 +5,11 @@ public sealed class UIPanel_ChristmasPack : OfferPackPanel
 {
     private static ChristmasPackManager Offer => ChristmasPackManager.Instance;
 
-    protected override event Action? Changed { add => Offer.AfterPaySuccess += value; remove => Offer.AfterPaySuccess -= value; }
+    protected override event Action? Changed
+    {
+        add => Offer.AfterPaySuccess += value;
+        remove => Offer.AfterPaySuccess -= value;
+    }
 
     protected override DateTime? Fill()
     {

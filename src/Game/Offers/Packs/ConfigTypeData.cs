@@ -24,7 +24,8 @@ public sealed class ConfigTypeData
         string[] fields = condition.Split(',');
         if (fields.Length < 3)
             return;
-        float min = Number(fields[1]), max = Number(fields[2]);
+        float min = Number(fields[1]);
+        float max = Number(fields[2]);
         int day = fields.Length > 3 ? (int)Number(fields[3]) : -1;
         switch ((int)Number(fields[0]))
         {
@@ -67,7 +68,9 @@ public sealed class ConfigTypeData
         && fits(highestPurchase, UserDayAction.GetHighestPay)
         && fits(beforeDayHighestPurchase, () => UserDayAction.GetHighestPayBeforeToday(beforeDayHighestPurchase!.day))
         // Who never bought anything has no average, and fits no range of it.
-        && fits(avgPrice, static () => InnerMetrics.NumPurchasesMade > 0 ? InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade : float.NaN)
+        && fits(avgPrice, static () =>
+            InnerMetrics.NumPurchasesMade > 0 ? InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade : float.NaN
+        )
         && fits(elfPower, () => Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault())
         && fits(registerDays, () => (NetworkHelper.ServerUtc.Date - GameUtil.GetFirstLoginTime().Date).Days);
 
@@ -79,10 +82,9 @@ public sealed class ConfigTypeData
     {
         public int day;
 
-        public RangeFByDay()
-        {
-        }
+        public RangeFByDay() { }
 
-        public RangeFByDay(float min, float max, int day) : base(min, max) => this.day = day;
+        public RangeFByDay(float min, float max, int day)
+            : base(min, max) => this.day = day;
     }
 }

@@ -19,8 +19,12 @@ public static class GlobalPackManager
     {
         try
         {
-            return compareData is null || compareData.AllRanges(static (range, quantity) =>
-                range is null || quantity() is var value && (range.Max < 0 || value <= range.Max) && (range.Min < 0 || value > range.Min));
+            return compareData is null
+                || compareData.AllRanges(
+                    static (range, quantity) =>
+                        range is null
+                        || quantity() is var value && (range.Max < 0 || value <= range.Max) && (range.Min < 0 || value > range.Min)
+                );
         }
         catch (Exception e)
         {

@@ -38,11 +38,11 @@ public static partial class PackUtil
 
     /// <summary>The same from a parsed object; every pack is built anew.</summary>
     public static List<PremiumCurrencyPackDefinition> ParseDict(Values dict, string saveIDPrefix) =>
-    [
-        .. from key in dict.Keys
-           let pack = Read<Values>(ServerUtils.GetString(dict, key)) ?? []
-           select CreateEventPack($"{saveIDPrefix}_{key}", pack, ItemsOf(pack) ?? []),
-    ];
+        [
+            .. from key in dict.Keys
+            let pack = Read<Values>(ServerUtils.GetString(dict, key)) ?? []
+            select CreateEventPack($"{saveIDPrefix}_{key}", pack, ItemsOf(pack) ?? []),
+        ];
 
     /// <summary>The packs of an entry of an event's configuration. All events use the same save ids, so the catalog's packs may be another event's.</summary>
     public static List<PremiumCurrencyPackDefinition>? ParseEventPacks(string eventName, string entry)
@@ -55,23 +55,32 @@ public static partial class PackUtil
     }
 
     /// <summary>The event that a pack was bought in. Its payment may arrive after the player has left the level.</summary>
-    public static string EventOf(PremiumCurrencyPackDefinition pack) => pack.EventName.Length > 0 ? pack.EventName : KXEventManager.GetCurrentEventNameInLevel();
+    public static string EventOf(PremiumCurrencyPackDefinition pack) =>
+        pack.EventName.Length > 0 ? pack.EventName : KXEventManager.GetCurrentEventNameInLevel();
 
-    private static T? Read<T>(string json) where T : class => json.Length > 0 ? Json.Read<T>(json) : null;
+    private static T? Read<T>(string json)
+        where T : class => json.Length > 0 ? Json.Read<T>(json) : null;
 
     private static List<Values?>? ItemsOf(Values pack) => Read<List<Values?>>(ServerUtils.GetString(pack, "items"));
 
     private static PremiumCurrencyPackDefinition CreateEventPack(string saveId, Values pack, List<Values?> items) =>
-        PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveId, ServerUtils.GetString(pack, "payID"), [.. items.OfType<Values>().Select(ToBundleItem)], "eventPack");
+        PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+            saveId,
+            ServerUtils.GetString(pack, "payID"),
+            [.. items.OfType<Values>().Select(ToBundleItem)],
+            "eventPack"
+        );
 
-    private static BundleItem ToBundleItem(Values item) => new(
-        ServerUtils.GetString(item, "item"),
-        BundleItemType.IN_GAME_ITEM,
-        item.TryGetValue("num", out object? count) && count is null ? -1 : ServerUtils.GetInt(item, "num"),
-        ServerUtils.GetString(item, "target") switch
-        {
-            "event" => BundleItem.RewardTargetType.Event,
-            "garden&event" => BundleItem.RewardTargetType.GardenAndEvent,
-            _ => BundleItem.RewardTargetType.Garden,
-        });
+    private static BundleItem ToBundleItem(Values item) =>
+        new(
+            ServerUtils.GetString(item, "item"),
+            BundleItemType.IN_GAME_ITEM,
+            item.TryGetValue("num", out object? count) && count is null ? -1 : ServerUtils.GetInt(item, "num"),
+            ServerUtils.GetString(item, "target") switch
+            {
+                "event" => BundleItem.RewardTargetType.Event,
+                "garden&event" => BundleItem.RewardTargetType.GardenAndEvent,
+                _ => BundleItem.RewardTargetType.Garden,
+            }
+        );
 }

@@ -3,29 +3,34 @@ namespace Zuvivi.Offers;
 /// <summary>Helpers that all packs share: showing and granting what they hold.</summary>
 public static partial class PackUtil
 {
-    [Names(ContentKind.Term)] public const string OrbLabel = "Script/Gift_OrbRewardsLabel";
+    [Names(ContentKind.Term)]
+    public const string OrbLabel = "Script/Gift_OrbRewardsLabel";
 
     /// <summary>Shows what the player got.</summary>
     public static void ShowRewards(int numOfGems, List<GiftReward>? gifts)
     {
         if (numOfGems > 0 || gifts is { Count: > 0 })
-            UIManager.Instance?.OpenUIPanel(new UIPanelData_RewardsPanel(numOfGems, gifts, LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), isSpecialShow: true), UILayer.PopupNear);
+            UIManager.Instance?.OpenUIPanel(
+                new UIPanelData_RewardsPanel(numOfGems, gifts, LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), isSpecialShow: true),
+                UILayer.PopupNear
+            );
     }
 
     /// <summary>Shows nothing: a single item's purchase has no rewards panel.</summary>
-    public static void ShowRewards(string item, int amount, string tipName)
-    {
-    }
+    public static void ShowRewards(string item, int amount, string tipName) { }
 
     /// <summary>Each reward's name as often as it counts.</summary>
-    public static List<string> GetGiftNameList(List<GiftReward> gifts) => [.. gifts.SelectMany(gift => Enumerable.Repeat(gift.name ?? "", Math.Max(gift.num, 0)))];
+    public static List<string> GetGiftNameList(List<GiftReward> gifts) =>
+        [.. gifts.SelectMany(gift => Enumerable.Repeat(gift.name ?? "", Math.Max(gift.num, 0)))];
 
-    public static void DropPackInLevel(PremiumCurrencyPackDefinition pack) => GameRewardHelper.GrantHere(WithGems(pack.Contents, pack.NumberOfGems), OrbLabel, pack.SaveID);
+    public static void DropPackInLevel(PremiumCurrencyPackDefinition pack) =>
+        GameRewardHelper.GrantHere(WithGems(pack.Contents, pack.NumberOfGems), OrbLabel, pack.SaveID);
 
     public static void DropPackInLevel(List<BundleItem> bundleItems, string reason)
     {
         var gifts = new List<GiftReward>();
-        int gems = 0, energy = 0;
+        int gems = 0;
+        int energy = 0;
         foreach (var same in bundleItems.GroupBy(item => item.BundleItemID))
         {
             var type = same.First().Type;
@@ -35,21 +40,37 @@ public static partial class PackUtil
             else if (type == BundleItemType.ENERGY)
                 energy += amount;
             else
-                gifts.Add(new GiftReward { name = type switch { BundleItemType.COIN => "gold", BundleItemType.STONE => "stone", _ => same.Key }, num = amount });
+                gifts.Add(
+                    new GiftReward
+                    {
+                        name = type switch
+                        {
+                            BundleItemType.COIN => "gold",
+                            BundleItemType.STONE => "stone",
+                            _ => same.Key,
+                        },
+                        num = amount,
+                    }
+                );
         }
         GameRewardHelper.GrantHere(WithGems(gifts, gems), OrbLabel, reason);
         if (energy > 0)
             DropEnergy(energy, reason);
     }
 
-    public static void DropEnergy(int number, string reason) => GameRewardHelper.GrantHere([new GiftReward("energy", number)], OrbLabel, reason);
+    public static void DropEnergy(int number, string reason) =>
+        GameRewardHelper.GrantHere([new GiftReward("energy", number)], OrbLabel, reason);
 
     public static DrawnObject? DropItem(string name) => DrawnObject.AddItemToFreeCell(name, "ParticleRoot_ShopBuyImpact", true);
 
     /// <summary>The summed strength of a pack's event items.</summary>
-    public static float GetPackStrength(PremiumCurrencyPackDefinition pack) => pack.BundleItems
-        .Where(item => item.BundleItemID is { } id && (id.StartsWith("Event_", StringComparison.Ordinal) || id.StartsWith("Ev_", StringComparison.Ordinal)))
-        .Sum(item => (MatchObjectDefinition.GetDefinition(item.BundleItemID)?.Strength ?? 0) * item.Amount);
+    public static float GetPackStrength(PremiumCurrencyPackDefinition pack) =>
+        pack
+            .BundleItems.Where(item =>
+                item.BundleItemID is { } id
+                && (id.StartsWith("Event_", StringComparison.Ordinal) || id.StartsWith("Ev_", StringComparison.Ordinal))
+            )
+            .Sum(item => (MatchObjectDefinition.GetDefinition(item.BundleItemID)?.Strength ?? 0) * item.Amount);
 
     /// <summary>Grants an ordinary paid pack.</summary>
     public static void DropBonusItemsFromGemPack(PremiumCurrencyPackDefinition pack)
@@ -60,9 +81,19 @@ public static partial class PackUtil
         if (gems > 0)
             EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Premium);
         if (pack.BundleItems.Count > 0)
-            GameRewardHelper.GrantPack(pack.BundleItems, OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
+            GameRewardHelper.GrantPack(
+                pack.BundleItems,
+                OrbLabel,
+                pack.SaveID,
+                pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None
+            );
         else if (pack.GiftRewards.Count > 0)
-            GameRewardHelper.GrantAtHome(CheckReward(pack.GiftRewards), OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
+            GameRewardHelper.GrantAtHome(
+                CheckReward(pack.GiftRewards),
+                OrbLabel,
+                pack.SaveID,
+                pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None
+            );
     }
 
     /// <summary>Grants the free pack of an event.</summary>
@@ -81,7 +112,8 @@ public static partial class PackUtil
     public static string OptimizePackName(string name) => name.Split(name.Contains('(') ? '(' : '（')[0];
 
     /// <summary>Appends the gems, if there are any, to a list of rewards.</summary>
-    public static List<GiftReward> WithGems(List<GiftReward> gifts, int gems) => gems > 0 ? [.. gifts, new GiftReward { name = "gems", num = gems }] : gifts;
+    public static List<GiftReward> WithGems(List<GiftReward> gifts, int gems) =>
+        gems > 0 ? [.. gifts, new GiftReward { name = "gems", num = gems }] : gifts;
 
     /// <summary>The common first step of granting an event pack, paid or free. Its gems are never doubled.</summary>
     internal static void CloseAllAndGiveGems(PremiumCurrencyPackDefinition pack)

@@ -6,9 +6,17 @@ namespace Zuvivi.Offers;
 public sealed partial class ShopRecorder() : DictRecorder(recordKey)
 {
     public const string recordKey = "ShopRecorder";
-    private const string DiamondStore = "ActivityDiamondStore", FreeChoice = "FreeChoiceStore", ThreeDayPack = "SV3DayPack";
+    private const string DiamondStore = "ActivityDiamondStore";
+    private const string FreeChoice = "FreeChoiceStore";
+    private const string ThreeDayPack = "SV3DayPack";
 
-    private static readonly string[] retiredDicts = ["FirstPay_Pack", "ContinuePay_Elf_Pack", "ContinuePay_Energy_Pack", "ContinuePay_Daily_Pack"];
+    private static readonly string[] retiredDicts =
+    [
+        "FirstPay_Pack",
+        "ContinuePay_Elf_Pack",
+        "ContinuePay_Energy_Pack",
+        "ContinuePay_Daily_Pack",
+    ];
 
     public static ShopRecorder Instance => CustomSaveData.GetInstance().GetRecorder<ShopRecorder>(recordKey)!;
 
@@ -31,7 +39,11 @@ public sealed partial class ShopRecorder() : DictRecorder(recordKey)
     public void SetActivityDiamondStore_AllBuyTimes(Dictionary<int, int>? counts)
     {
         if (counts is { Count: > 0 })
-            SetData(DiamondStore, "AllBuyTimes", string.Concat(counts.Select(count => string.Create(CultureInfo.InvariantCulture, $"{count.Key},{count.Value};"))));
+            SetData(
+                DiamondStore,
+                "AllBuyTimes",
+                string.Concat(counts.Select(count => string.Create(CultureInfo.InvariantCulture, $"{count.Key},{count.Value};")))
+            );
     }
 
     /// <summary>The counts in the slots' order; a single 0 when there are none.</summary>

@@ -26,7 +26,9 @@ public abstract partial class RemotePackManager(string saveIDPrefix, string buyE
 
     /// <summary>Null while nothing is offered.</summary>
     public PremiumCurrencyPackDefinition? GetPackDefinition(int index) =>
-        IsOffered && CurrentIndex < packDefinitions.Count ? packDefinitions.ElementAtOrDefault(index) ?? packDefinitions[CurrentIndex] : null;
+        IsOffered && CurrentIndex < packDefinitions.Count
+            ? packDefinitions.ElementAtOrDefault(index) ?? packDefinitions[CurrentIndex]
+            : null;
 
     public int GetPackDefinitionsCount() => GetPackDefinition(-1) is null ? 0 : packDefinitions.Count;
 
@@ -38,7 +40,9 @@ public abstract partial class RemotePackManager(string saveIDPrefix, string buyE
             if (packDefinitions.Count == 0 && json.Length == 0)
                 Session.Log.Info("-- Pack Json is null or empty!");
             else if (packDefinitions.Count == 0)
-                packDefinitions = Choose([.. ReadObject(json).Select(member => ReadPack(member.Key, ReadObject(Json.TextOf(member.Value))))]);
+                packDefinitions = Choose([
+                    .. ReadObject(json).Select(member => ReadPack(member.Key, ReadObject(Json.TextOf(member.Value)))),
+                ]);
         }
         catch (Exception e) when (e is FormatException or System.Text.Json.JsonException)
         {
@@ -62,32 +66,41 @@ public abstract partial class RemotePackManager(string saveIDPrefix, string buyE
 
     protected abstract void RecordPurchase(PremiumCurrencyPackDefinition pack);
 
-    protected virtual void OnRequestConfigSuccess()
-    {
-    }
+    protected virtual void OnRequestConfigSuccess() { }
 
     /// <summary>Which of the listed packs are on offer in this run.</summary>
-    protected virtual List<PremiumCurrencyPackDefinition> Choose(List<(PremiumCurrencyPackDefinition Pack, DateTime Date)> listed) => listed.ConvertAll(each => each.Pack);
+    protected virtual List<PremiumCurrencyPackDefinition> Choose(List<(PremiumCurrencyPackDefinition Pack, DateTime Date)> listed) =>
+        listed.ConvertAll(each => each.Pack);
 
     /// <summary>The reward texts of one alternative.</summary>
-    protected virtual IEnumerable<string> RewardsOf(Values alternative) => alternative.Keys.Select(key => ServerUtils.GetString(alternative, key));
+    protected virtual IEnumerable<string> RewardsOf(Values alternative) =>
+        alternative.Keys.Select(key => ServerUtils.GetString(alternative, key));
 
-    private static Values ReadObject(string? json) => (string.IsNullOrEmpty(json) ? null : Json.Read<Values>(json)) ?? throw new FormatException("packDefDict");
+    private static Values ReadObject(string? json) =>
+        (string.IsNullOrEmpty(json) ? null : Json.Read<Values>(json)) ?? throw new FormatException("packDefDict");
 
     private (PremiumCurrencyPackDefinition, DateTime) ReadPack(string key, Values pack)
     {
-        if (ServerUtils.GetString(pack, "items") is not { Length: > 0 } items || Json.Read<List<Values?>>(items) is not { Count: > 0 } alternatives)
+        if (
+            ServerUtils.GetString(pack, "items") is not { Length: > 0 } items
+            || Json.Read<List<Values?>>(items) is not { Count: > 0 } alternatives
+        )
             throw new FormatException("itemsDictList");
         var bundle = new List<BundleItem>();
         foreach (string reward in RewardsOf(alternatives[Session.Random.Next(0, alternatives.Count)] ?? []))
         {
             if (GameUtil.GetGiftRewards(reward) is not [{ name: { } name, num: var count }])
                 throw new FormatException("item");
-            string? item = DrawsFromGroups && name.StartsWith("group_", StringComparison.Ordinal) ? RemoteConfig.Instance.TryGetGroupRewardRandom(name) : name;
+            string? item =
+                DrawsFromGroups && name.StartsWith("group_", StringComparison.Ordinal)
+                    ? RemoteConfig.Instance.TryGetGroupRewardRandom(name)
+                    : name;
             if (!string.IsNullOrEmpty(item))
                 bundle.Add(new BundleItem(item, BundleItemType.IN_GAME_ITEM, count));
         }
-        return (PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveIDPrefix + key, ServerUtils.GetString(pack, "payID"), bundle, ""),
-            TimeUtils.ToServerUTCTime(ServerUtils.GetString(pack, "date")));
+        return (
+            PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveIDPrefix + key, ServerUtils.GetString(pack, "payID"), bundle, ""),
+            TimeUtils.ToServerUTCTime(ServerUtils.GetString(pack, "date"))
+        );
     }
 }

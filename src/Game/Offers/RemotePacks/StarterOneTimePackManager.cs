@@ -19,5 +19,6 @@ public sealed partial class StarterOneTimePackManager() : RemotePackManager("sta
             Records.SetStarterOneTimePackEndTime(TimeUtils.UtcNow.AddDays(Days));
     }
 
-    protected override void RecordPurchase(PremiumCurrencyPackDefinition pack) => Records.SetStarterOneTimePackEndTime(TimeUtils.UtcNow.AddDays(-Days));
+    protected override void RecordPurchase(PremiumCurrencyPackDefinition pack) =>
+        Records.SetStarterOneTimePackEndTime(TimeUtils.UtcNow.AddDays(-Days));
 }

@@ -5,24 +5,41 @@ namespace Zuvivi.Offers;
 /// <summary>One remote pack at a time, with arrows and dots that lead through its sequence.</summary>
 public sealed class UI_GiftCenter_PackPanelOne : GiftCenterPage
 {
-    private const float SlideTime = 1, SwipeDistance = 100;
-    [Names(ContentKind.Template)] private const string DotTemplate = "UI_GiftCenter_PointSprite";
+    private const float SlideTime = 1;
+    private const float SwipeDistance = 100;
+
+    [Names(ContentKind.Template)]
+    private const string DotTemplate = "UI_GiftCenter_PointSprite";
 
     private PackKind curPackKind;
     private int curPackIndex;
     private PremiumCurrencyPackDefinition? packDef;
     private float dragged;
 
-    [Authored] private PackSlide cards { get; set; } = null!;
-    [Authored] private PackPriceButton btnNoGet { get; set; } = null!;
-    [Authored] private SceneObject btnAlreadyGet { get; set; } = null!;
-    [Authored] private PackWorthBadge salePercent { get; set; } = null!;
+    [Authored]
+    private PackSlide cards { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton btnNoGet { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnAlreadyGet { get; set; } = null!;
+
+    [Authored]
+    private PackWorthBadge salePercent { get; set; } = null!;
 
     // The pages of a theme's pair have no description and no paging of their own.
-    [Authored(Optional = true)] private Label? descriptionLabel { get; set; }
-    [Authored(Optional = true)] private Grid? pointGrid { get; set; }
-    [Authored(Optional = true)] private SceneObject? leftBtn { get; set; }
-    [Authored(Optional = true)] private SceneObject? rightBtn { get; set; }
+    [Authored(Optional = true)]
+    private Label? descriptionLabel { get; set; }
+
+    [Authored(Optional = true)]
+    private Grid? pointGrid { get; set; }
+
+    [Authored(Optional = true)]
+    private SceneObject? leftBtn { get; set; }
+
+    [Authored(Optional = true)]
+    private SceneObject? rightBtn { get; set; }
 
     public static int CheckIndex(int index, PackKind packKind) => Math.Max(0, Math.Min(index, GetMaxPackIndex(packKind) - 1));
 
@@ -95,13 +112,17 @@ public sealed class UI_GiftCenter_PackPanelOne : GiftCenterPage
 
     private void SetPoints(Grid grid)
     {
-        int count = GetMaxPackIndex(curPackKind), progress = GetCurPackProcessIndex(curPackKind);
+        int count = GetMaxPackIndex(curPackKind);
+        int progress = GetCurPackProcessIndex(curPackKind);
         while (grid.Object.Children.Count < count)
             UIPoolManager.Instance!.Spawn(DotTemplate, grid.Object);
         foreach (var (i, dot) in grid.Object.Children.Index())
         {
             dot.SetActive(i < count);
-            dot.Get<SpriteWidget>()!.SpriteName = i == curPackIndex ? "Ico_ActivityGather_Page_02" : i > progress ? "Ico_ActivityGather_Page_01" : "Ico_ActivityGather_Page_00";
+            dot.Get<SpriteWidget>()!.SpriteName =
+                i == curPackIndex ? "Ico_ActivityGather_Page_02"
+                : i > progress ? "Ico_ActivityGather_Page_01"
+                : "Ico_ActivityGather_Page_00";
         }
         grid.Reposition();
     }

@@ -5,9 +5,14 @@ public sealed class UI_GiftCenter_PackPanelTwo : GiftCenterPage
 {
     private const int FreeGems = 200;
 
-    [Authored] private Label descriptionLabel { get; set; } = null!;
-    [Authored] private List<UI_GiftCenter_PackPanelOne> packs { get; set; } = null!;
-    [Authored] private UI_GiftCenter_GiftCard cardFree { get; set; } = null!;
+    [Authored]
+    private Label descriptionLabel { get; set; } = null!;
+
+    [Authored]
+    private List<UI_GiftCenter_PackPanelOne> packs { get; set; } = null!;
+
+    [Authored]
+    private UI_GiftCenter_GiftCard cardFree { get; set; } = null!;
 
     public override void OnStart(PackManager.PackKind kind)
     {
@@ -27,7 +32,9 @@ public sealed class UI_GiftCenter_PackPanelTwo : GiftCenterPage
     private void SetCardFree()
     {
         cardFree.SetInfo(FreeGems);
-        cardFree.SetExtraInfo_AboutBtn(isLock: !IsSet(1) || !IsSet(2), isGet: IsSet(ThemePackManager.FreeCard), FreeCardBtnReceive, () => PackUtil.ShowUnlockTip());
+        cardFree.SetExtraInfo_AboutBtn(isLock: !IsSet(1) || !IsSet(2), isGet: IsSet(ThemePackManager.FreeCard), FreeCardBtnReceive, () =>
+            PackUtil.ShowUnlockTip()
+        );
     }
 
     private void FreeCardBtnReceive()

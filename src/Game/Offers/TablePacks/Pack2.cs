@@ -10,7 +10,10 @@ public abstract class Pack2
 
     public virtual bool ShowForbidBtn => true;
 
-    private bool IsOffered => packDef is not null && Billing.MayOffer(packDef) && !(ShowForbidBtn && !Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
+    private bool IsOffered =>
+        packDef is not null
+        && Billing.MayOffer(packDef)
+        && !(ShowForbidBtn && !Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
 
     /// <summary>Chooses the pack to offer now, or none.</summary>
     public abstract void SetPack();
@@ -33,22 +36,23 @@ public abstract class Pack2
     }
 
     /// <summary>Called when this pack was bought.</summary>
-    protected virtual void OnPaySuccess()
-    {
-    }
+    protected virtual void OnPaySuccess() { }
 
     private void OpenPanel()
     {
         // It may have been muted while it waited in the queue.
         if (!IsOffered)
             return;
-        UIPanel_CommonPack.Open(ShowUIType.RefreshSame, new UIPanel_CommonPackData
-        {
-            packDef = packDef,
-            pageIndex = UIPanel_CommonPackData.TablePackPage,
-            showCloseComfirmPanel = true,
-            showForbidBtn = ShowForbidBtn,
-            packKey = PackKey,
-        });
+        UIPanel_CommonPack.Open(
+            ShowUIType.RefreshSame,
+            new UIPanel_CommonPackData
+            {
+                packDef = packDef,
+                pageIndex = UIPanel_CommonPackData.TablePackPage,
+                showCloseComfirmPanel = true,
+                showForbidBtn = ShowForbidBtn,
+                packKey = PackKey,
+            }
+        );
     }
 }

@@ -9,8 +9,10 @@ namespace Zuvivi.Offers;
 public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 {
     public const string PackKey = "Pack_LoopPush";
-    private const int FirstPayerStep = 2, TopStep = 5;
-    private const int BasePackDays = 3, Phases = 3;
+    private const int FirstPayerStep = 2;
+    private const int TopStep = 5;
+    private const int BasePackDays = 3;
+    private const int Phases = 3;
 
     // The lesson sends the player to the calendar, and the pack mustn't stand in the way.
     private const float SecondsToFollowLesson = 10;
@@ -18,7 +20,10 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     // Each base pack is followed by four ids: for much and for little dead land in phase 1, then the same in phase 2.
     private static readonly (int BasePack, float MuchDeadLand1, float MuchDeadLand2)[] payerSteps =
     [
-        (40006, 15_000, 3_000), (40011, 40_000, 10_000), (40016, 500_000, 100_000), (40021, 4_000_000, 1_400_000),
+        (40006, 15_000, 3_000),
+        (40011, 40_000, 10_000),
+        (40016, 500_000, 100_000),
+        (40021, 4_000_000, 1_400_000),
     ];
 
     private readonly HudIcon icon;
@@ -54,7 +59,18 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     public int GetNewChainIndex()
     {
         int step = Records.GetPackChainIndex(PackKey);
-        return step < FirstPayerStep ? step : Math.Max(1, step - UserDayAction.last_pay_days switch { >= 60 => 2, >= 30 => 1, _ => 0 });
+        return step < FirstPayerStep
+            ? step
+            : Math.Max(
+                1,
+                step
+                    - UserDayAction.last_pay_days switch
+                    {
+                        >= 60 => 2,
+                        >= 30 => 1,
+                        _ => 0,
+                    }
+            );
     }
 
     /// <summary>Moves a payer step to its next phase once the time of this one is over.</summary>
@@ -70,9 +86,12 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     /// <summary>The end of an alternative; the epoch for a pack that shows no end.</summary>
     public DateTime GetNextRefreshTime() =>
-        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0 ? TimeUtils.UtcNow.AddDays(1) - Since.Elapsed(Records.GetPackLastRefreshTime(PackKey)) : TimeUtils.EpochTime;
+        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0
+            ? TimeUtils.UtcNow.AddDays(1) - Since.Elapsed(Records.GetPackLastRefreshTime(PackKey))
+            : TimeUtils.EpochTime;
 
-    public string GetCountDown() => GetNextRefreshTime() - TimeUtils.UtcNow is { Ticks: >= 0 } left ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
+    public string GetCountDown() =>
+        GetNextRefreshTime() - TimeUtils.UtcNow is { Ticks: >= 0 } left ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
 
     /// <summary>Chooses the pack of the present step and phase; a rotation starts from its first pack.</summary>
     public void GetPackDef()
@@ -89,7 +108,13 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     public bool IsGreetingAfterLessonDue => Session.Clock.UnscaledTime >= followsLessonAt && MayGreet;
 
     // A new player meets the window no earlier than its icon.
-    private bool MayGreet => !isAutoShowing && IsValid() && IsPastFirstSteps && !IsIconBehindFog && Choose(GetNewChainIndex()) is { } pack && Billing.MayOffer(pack);
+    private bool MayGreet =>
+        !isAutoShowing
+        && IsValid()
+        && IsPastFirstSteps
+        && !IsIconBehindFog
+        && Choose(GetNewChainIndex()) is { } pack
+        && Billing.MayOffer(pack);
 
     private static bool IsIconBehindFog => UI_TutorManager.Instance.IsNewPlayer && HudButtons.Find("Icon_CommonPack").IsBehindFog;
 
@@ -130,13 +155,15 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             OpenPanel();
             return;
         }
-        packDef = Find(id switch
-        {
-            10001 when LanguageManager.CurrentLanguageIsJapanese => 10007,
-            10006 or 10012 => 10001,
-            10018 => 10013,
-            _ => id + 1,
-        });
+        packDef = Find(
+            id switch
+            {
+                10001 when LanguageManager.CurrentLanguageIsJapanese => 10007,
+                10006 or 10012 => 10001,
+                10018 => 10013,
+                _ => id + 1,
+            }
+        );
         panel.SetInfo(PanelData(useAnim: true));
     }
 
@@ -169,13 +196,16 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     private static PremiumCurrencyPackDefinition? Find(int id) => Shop_2_Mgr.Instance.GetPackDef(id.ToString(CultureInfo.InvariantCulture));
 
-    private static PremiumCurrencyPackDefinition? Choose(int step) => Find(step switch
-    {
-        0 => 10001,
-        1 => 10013,
-        >= FirstPayerStep and <= TopStep => PayerPack(step, Records.GetPackLoopIndex(PackKey)),
-        _ => 0,
-    });
+    private static PremiumCurrencyPackDefinition? Choose(int step) =>
+        Find(
+            step switch
+            {
+                0 => 10001,
+                1 => 10013,
+                >= FirstPayerStep and <= TopStep => PayerPack(step, Records.GetPackLoopIndex(PackKey)),
+                _ => 0,
+            }
+        );
 
     private static int PayerPack(int step, int phase)
     {
@@ -223,13 +253,14 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         QVAnalyticsHelper.NewPushPack(PackKey, "show_panel", packDef?.SaveID ?? "");
     }
 
-    private UIPanel_CommonPackData PanelData(bool useAnim) => new()
-    {
-        packDef = packDef,
-        pageIndex = UIPanel_CommonPackData.PushedPackPage,
-        remainedTime = GetNextRefreshTime(),
-        multiPackButOnlyShowOne = offeredStep < FirstPayerStep,
-        nextPageBtnAction = SwitchPack,
-        useAnim = useAnim,
-    };
+    private UIPanel_CommonPackData PanelData(bool useAnim) =>
+        new()
+        {
+            packDef = packDef,
+            pageIndex = UIPanel_CommonPackData.PushedPackPage,
+            remainedTime = GetNextRefreshTime(),
+            multiPackButOnlyShowOne = offeredStep < FirstPayerStep,
+            nextPageBtnAction = SwitchPack,
+            useAnim = useAnim,
+        };
 }

@@ -30,7 +30,8 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
     }
 
     /// <summary>Null when the row is missing or not on sale.</summary>
-    public PremiumCurrencyPackDefinition? GetPackDef(string? id) => id is not null && packDefDict.TryGetValue(id, out var pack) && pack.IsValid(0) ? pack : null;
+    public PremiumCurrencyPackDefinition? GetPackDef(string? id) =>
+        id is not null && packDefDict.TryGetValue(id, out var pack) && pack.IsValid(0) ? pack : null;
 
     /// <summary>The pack for that size of merge which holds the next elf of the chain.</summary>
     public PremiumCurrencyPackDefinition? FindElfPackByName(string elfName, string way)
@@ -38,7 +39,9 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
         var elf = MatchObjectDefinition.GetDefinition(elfName);
         if (way.Length == 0 || elf?.ChainObj?.GetNextAfter(elf) is not { } next)
             return null;
-        return packDefDict.Values.FirstOrDefault(pack => pack.PackWay == way && pack.IsValid(0) && pack.GiftRewards.Exists(reward => reward.name == next.TemplateName));
+        return packDefDict.Values.FirstOrDefault(pack =>
+            pack.PackWay == way && pack.IsValid(0) && pack.GiftRewards.Exists(reward => reward.name == next.TemplateName)
+        );
     }
 
     public void Shop_2_OnPaySuccess(PremiumCurrencyPackDefinition pack)
@@ -57,7 +60,8 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
 
     public void OnUpdatePer1s() => Pack_LoopPush.Instance.ShowOrHideBtn();
 
-    private T Offer<T>(string key) where T : Pack2, new()
+    private T Offer<T>(string key)
+        where T : Pack2, new()
     {
         if (!AllPack2s.TryGetValue(key, out var offer))
             AllPack2s[key] = offer = new T();

@@ -6,7 +6,8 @@ namespace Zuvivi.Offers;
 public sealed class SV3DPackSaveData
 {
     public const int Version = 1;
-    private const int TopTier = 2, WeeksForChange = 2;
+    private const int TopTier = 2;
+    private const int WeeksForChange = 2;
 
     /// <summary>The purchase, the last reward taken, or the last weekly evaluation.</summary>
     public DateTime LastReceiveTime = TimeUtils.EpochTime;
@@ -26,7 +27,10 @@ public sealed class SV3DPackSaveData
     public void ResetAsNew() => (LastReceiveTime, WaitForReceiveIndex, PackType, BuyTimes, NoBuyTimes) = (TimeUtils.EpochTime, 0, 0, 0, 0);
 
     public string GetSaveData() =>
-        string.Create(CultureInfo.InvariantCulture, $"{Version},{TimeUtils.ToUtcTimeStr(LastReceiveTime)},{WaitForReceiveIndex},{PackType},{BuyTimes},{NoBuyTimes}");
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Version},{TimeUtils.ToUtcTimeStr(LastReceiveTime)},{WaitForReceiveIndex},{PackType},{BuyTimes},{NoBuyTimes}"
+        );
 
     /// <returns>False for a malformed text, which gives the new state.</returns>
     public bool ParseSaveData(string text)
@@ -39,7 +43,13 @@ public sealed class SV3DPackSaveData
             time = TimeUtils.EpochTime;
         if (time < TimeUtils.EpochTime)
             return false;
-        (LastReceiveTime, WaitForReceiveIndex, PackType, BuyTimes, NoBuyTimes) = (time, UExt.Int32(index), UExt.Int32(tier), UExt.Int32(bought), UExt.Int32(unbought));
+        (LastReceiveTime, WaitForReceiveIndex, PackType, BuyTimes, NoBuyTimes) = (
+            time,
+            UExt.Int32(index),
+            UExt.Int32(tier),
+            UExt.Int32(bought),
+            UExt.Int32(unbought)
+        );
         return true;
     }
 

@@ -8,7 +8,12 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     private const int OldFormDays = 4;
     private const string WeekKey = "SV3DayPack_Week";
 
-    private static readonly string[][] tiers = [["40001", "40002", "40003"], ["40026", "40027", "40028"], ["40029", "40030", "40031"]];
+    private static readonly string[][] tiers =
+    [
+        ["40001", "40002", "40003"],
+        ["40026", "40027", "40028"],
+        ["40029", "40030", "40031"],
+    ];
 
     private readonly SV3DPackSaveData state = new();
 
@@ -34,12 +39,14 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     private DateTime Week => MyEasySave.Load(WeekKey, WeekOf(saveData.LastReceiveTime));
 
     // Evaluated once a week: a player who bought on Sunday and returns on Tuesday still has two rewards to take.
-    private bool IsWeekOver => !Since.IsInDoubt && Week is var known && (known > WeekOf(Today) || known < WeekOf(Today) && IsSellingDay(Today));
+    private bool IsWeekOver =>
+        !Since.IsInDoubt && Week is var known && (known > WeekOf(Today) || known < WeekOf(Today) && IsSellingDay(Today));
 
     public static bool IsSellingDay(DateTime day) => day.DayOfWeek <= DayOfWeek.Tuesday;
 
     /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
-    public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Since.IsNewDay(lastReceiveTime);
+    public static bool IsRewardDue(int index, DateTime lastReceiveTime) =>
+        index == 1 || index is > 1 and <= Days && Since.IsNewDay(lastReceiveTime);
 
     /// <summary>The pack that is purchased: it has the price of the first day, and no contents of its own.</summary>
     public static PremiumCurrencyPackDefinition CreatePurchase(string saveId, PremiumCurrencyPackDefinition firstDay) =>
@@ -150,7 +157,12 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     {
         if (IsWeekOver)
             ChangeWeek();
-        List<PremiumCurrencyPackDefinition> packs = [.. (tiers.ElementAtOrDefault(saveData.PackType) ?? []).Select(Shop_2_Mgr.Instance.GetPackDef).OfType<PremiumCurrencyPackDefinition>()];
+        List<PremiumCurrencyPackDefinition> packs =
+        [
+            .. (tiers.ElementAtOrDefault(saveData.PackType) ?? [])
+                .Select(Shop_2_Mgr.Instance.GetPackDef)
+                .OfType<PremiumCurrencyPackDefinition>(),
+        ];
         packDefinitions = packs.Count == Days ? packs : [];
     }
 
@@ -168,14 +180,30 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     {
         packDefinitions = payName switch
         {
-            "pay1" => Packs("49",
-                "gems,20;Zuvivi_Pegasus_0,3;Elf_Energy_1,1", "Magic_Coin_2_Root,5;Zuvivi_Pegasus_0,3;Life_Orb_4_Root,1", "gems,15;Zuvivi_Pegasus_0,3;Grass_2,1"),
-            "pay2" => Packs("53",
-                "gems,100;Zuvivi_Crimson_0,3;Elf_Energy_4,1", "Magic_Coin_4_Root,2;Zuvivi_Pegasus_0,3;Life_Orb_5_Root,1", "gems,10;Zuvivi_Toadstool_0,3;Grass_4,1"),
+            "pay1" => Packs(
+                "49",
+                "gems,20;Zuvivi_Pegasus_0,3;Elf_Energy_1,1",
+                "Magic_Coin_2_Root,5;Zuvivi_Pegasus_0,3;Life_Orb_4_Root,1",
+                "gems,15;Zuvivi_Pegasus_0,3;Grass_2,1"
+            ),
+            "pay2" => Packs(
+                "53",
+                "gems,100;Zuvivi_Crimson_0,3;Elf_Energy_4,1",
+                "Magic_Coin_4_Root,2;Zuvivi_Pegasus_0,3;Life_Orb_5_Root,1",
+                "gems,10;Zuvivi_Toadstool_0,3;Grass_4,1"
+            ),
             _ => null,
         };
 
-        List<PremiumCurrencyPackDefinition> Packs(string billingId, params List<string> days) => days.ConvertAll(rewards =>
-            PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(SaveIDPrefix + payName, billingId, GameUtil.GetGiftRewards(rewards), "threeDayPack", 0));
+        List<PremiumCurrencyPackDefinition> Packs(string billingId, params List<string> days) =>
+            days.ConvertAll(rewards =>
+                PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+                    SaveIDPrefix + payName,
+                    billingId,
+                    GameUtil.GetGiftRewards(rewards),
+                    "threeDayPack",
+                    0
+                )
+            );
     }
 }

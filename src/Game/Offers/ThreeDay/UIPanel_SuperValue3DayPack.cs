@@ -3,12 +3,16 @@ namespace Zuvivi.Offers;
 /// <summary>The earlier form of the three-day pack: a panel of its own, which works on the older records.</summary>
 public sealed class UIPanel_SuperValue3DayPack : PopupUIBase, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_SuperValue3DayPack";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_SuperValue3DayPack";
 
     private List<PremiumCurrencyPackDefinition> packDefs = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private ThreeDayOffer offer { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private ThreeDayOffer offer { get; set; } = null!;
 
     private static int Next => UtilRecorder.Instance.GetSV3DayPack_WaitReceiveIndex();
 

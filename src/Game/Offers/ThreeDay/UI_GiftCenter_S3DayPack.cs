@@ -7,7 +7,8 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
 
     private int shownSecond;
 
-    [Authored] private ThreeDayOffer offer { get; set; } = null!;
+    [Authored]
+    private ThreeDayOffer offer { get; set; } = null!;
 
     private static SuperValue3DayPackManager Manager => SuperValue3DayPackManager.Instance;
 
@@ -15,7 +16,14 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
     {
         if (Manager.packDefinitions is not { Count: > 0 } packs)
             return;
-        offer.Show(packs, PurchaseOf(packs[0]), Manager.GetWaitReceiveIndex(), Manager.IsCanGetRewardNow(), ClickBuyBtn, PackManager.RefreshGiftCenter);
+        offer.Show(
+            packs,
+            PurchaseOf(packs[0]),
+            Manager.GetWaitReceiveIndex(),
+            Manager.IsCanGetRewardNow(),
+            ClickBuyBtn,
+            PackManager.RefreshGiftCenter
+        );
         // Over the countdown, on the corner of the first card: there is no room beside it.
         BlackFridayManager.Instance.CreateBFLogo(offer.CountDown.Object, true, TimerBadge, new Vector3(-122, 122, 0));
         ShowCountDown();

@@ -11,13 +11,26 @@ public sealed class UI_SingleSuperValue3DayPack : Component
         countDown = 3,
     }
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
-    [Authored] private Label dayLabel { get; set; } = null!;
-    [Authored] private PackContents singleItems { get; set; } = null!;
-    [Authored] private SceneObject lockImage { get; set; } = null!;
-    [Authored] private SceneObject receiveImage { get; set; } = null!;
-    [Authored] private SceneObject ring { get; set; } = null!;
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
+
+    [Authored]
+    private Label dayLabel { get; set; } = null!;
+
+    [Authored]
+    private PackContents singleItems { get; set; } = null!;
+
+    [Authored]
+    private SceneObject lockImage { get; set; } = null!;
+
+    [Authored]
+    private SceneObject receiveImage { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ring { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
     public PackState state { get; private set; }
 
@@ -27,7 +40,12 @@ public sealed class UI_SingleSuperValue3DayPack : Component
         state = packState;
         dayLabel.Text = LocalizedText.Get("Packs/Day").Replace("{0}", day.ToThousandthString(), StringComparison.Ordinal);
         singleItems.ShowGemsFirst(packDef);
-        card.SpriteName = state switch { PackState.waitReceive => "kit_card_gold", PackState.received => "kit_card_stone", _ => "kit_card_violet" };
+        card.SpriteName = state switch
+        {
+            PackState.waitReceive => "kit_card_gold",
+            PackState.received => "kit_card_stone",
+            _ => "kit_card_violet",
+        };
         lockImage.SetActive(state == PackState.locked);
         receiveImage.SetActive(state == PackState.received);
         ring.SetActive(state == PackState.waitReceive);

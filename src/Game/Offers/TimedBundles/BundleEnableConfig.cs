@@ -13,5 +13,9 @@ public enum BundleEnableRuleType
 }
 
 /// <summary>How a bundle appears: by code, or when a statistic has exactly one value.</summary>
-public sealed record BundleEnableConfig(BundleEnableAction EnableAction = BundleEnableAction.STATIC_ON_MAP,
-    BundleEnableRuleType EnableRuleType = BundleEnableRuleType.MANUALLY_TRIGGERED, string StatKey = "", int StatValue = 0);
+public sealed record BundleEnableConfig(
+    BundleEnableAction EnableAction = BundleEnableAction.STATIC_ON_MAP,
+    BundleEnableRuleType EnableRuleType = BundleEnableRuleType.MANUALLY_TRIGGERED,
+    string StatKey = "",
+    int StatValue = 0
+);

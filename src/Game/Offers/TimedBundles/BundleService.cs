@@ -46,7 +46,8 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
 
     public BundleData? GetBundle(string? id) => bundleMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "");
 
-    public BundleStatus GetBundleStatus(string? id) => bundleStatusMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "", BundleStatus.EXPIRED);
+    public BundleStatus GetBundleStatus(string? id) =>
+        bundleStatusMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "", BundleStatus.EXPIRED);
 
     public void StartBundleTimer(string id, bool listen)
     {
@@ -78,8 +79,13 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
         foreach (var bundle in bundleMap.Values)
         {
             // The star total is reported again at every start, which must not drop a second chest.
-            if (bundle.Type == BundleType.ENABLE_BY_RULE && bundle.EnableConfig.StatKey == statKey && value.Equals(bundle.EnableConfig.StatValue)
-                && bundle.Config.PurchaseType == soldAs && PersistencyService.Instance.GetInt(bundle.ID, 0) == (int)BundleStatus.DEACTIVE)
+            if (
+                bundle.Type == BundleType.ENABLE_BY_RULE
+                && bundle.EnableConfig.StatKey == statKey
+                && value.Equals(bundle.EnableConfig.StatValue)
+                && bundle.Config.PurchaseType == soldAs
+                && PersistencyService.Instance.GetInt(bundle.ID, 0) == (int)BundleStatus.DEACTIVE
+            )
                 Enable(bundle);
         }
     }
@@ -90,8 +96,10 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
         // The chest looks for its timer when it is created.
         PersistencyService.Instance.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
         StartBundleTimer(bundle.ID, true);
-        if (bundle.EnableConfig.EnableAction == BundleEnableAction.FALL_FROM_SKY
-            && DrawnObject.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest)
+        if (
+            bundle.EnableConfig.EnableAction == BundleEnableAction.FALL_FROM_SKY
+            && DrawnObject.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest
+        )
             AudioManager.PlayAt(AudioManager.SFX_StarImpact, chest.Object);
     }
 }

@@ -8,9 +8,14 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
 
     private BundleData bundle = new();
 
-    [Authored] private PackWorthBadge GenericDiscount { get; set; } = null!;
-    [Authored] private SpriteWidget picture { get; set; } = null!;
-    [Authored] private KitPrice gemPrice { get; set; } = null!;
+    [Authored]
+    private PackWorthBadge GenericDiscount { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
+
+    [Authored]
+    private KitPrice gemPrice { get; set; } = null!;
 
     private bool IsForGems => bundle.Config.PurchaseType == BundlePurchaseType.GEM;
 
@@ -31,7 +36,8 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
 
     public int GetPremiumCostForTimedBundle() => bundle.Config.GemCost + GemStep * (TolmiraAppConfig.PREMIUM_TIMED_BUNDLE_CHESTS_STATE - 1);
 
-    public PremiumCurrencyPackDefinition? GetCurrencyDefinition() => PremiumCurrencyPackDefinition.GetDefinition(bundle.Config.PremiumPackID);
+    public PremiumCurrencyPackDefinition? GetCurrencyDefinition() =>
+        PremiumCurrencyPackDefinition.GetDefinition(bundle.Config.PremiumPackID);
 
     public void OnPurchase()
     {
@@ -61,7 +67,11 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
     {
         if (bundle.BundleItems.Count == 0 || OfferTimer is not { } running)
             return null;
-        var rewards = bundle.BundleItems.ConvertAll(item => new GiftReward { name = item.Type == BundleItemType.GEM ? "gems" : item.BundleItemID, num = item.Amount });
+        var rewards = bundle.BundleItems.ConvertAll(item => new GiftReward
+        {
+            name = item.Type == BundleItemType.GEM ? "gems" : item.BundleItemID,
+            num = item.Amount,
+        });
         ShowPack("Script/TimeChest_Tittle", rewards, IsForGems ? null : GetCurrencyDefinition());
         GenericDiscount.Show(NumberText.Percent($"{TimeChestManager.GetBundleDiscount(bundle.ID)}"));
         picture.SpriteName = bundle.Type == BundleType.STARTER_BUNDLE ? "pack_welcome" : "pack_star_chest";

@@ -35,8 +35,12 @@ public static partial class QVFileHandler
     public static string[] GetAllFiles(string folder) => Directory.GetFiles(folder);
 
     /// <summary>Tells the player that data can't be written or read. False while there is no screen at all.</summary>
-    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null, string detail = "") =>
-        QVSaveLoad.Steps.TellDataError(text, button, onButton, detail);
+    public static bool TellDataError(
+        string text = "Dialogs/DataErrorDesc",
+        string button = "UI/Btn/OK",
+        Action? onButton = null,
+        string detail = ""
+    ) => QVSaveLoad.Steps.TellDataError(text, button, onButton, detail);
 
     private static bool Try(Action action, string message)
     {

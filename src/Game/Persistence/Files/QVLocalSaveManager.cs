@@ -22,9 +22,10 @@ public sealed partial class QVLocalSaveManager(string saveDirectory)
     public string GetTempPath(string fileId) => PathOf(fileId + SUFFIX_TEMP);
 
     // File ids can come from a cloud copy; none may lead out of the folder.
-    private string PathOf(string name) => name == Path.GetFileName(name) && name.Length > 0
-        ? Path.Combine(GetSavePath(), QVFileUtilities.AddExtension(name, EXTENSION))
-        : throw new ArgumentException($"{name} is no file id.");
+    private string PathOf(string name) =>
+        name == Path.GetFileName(name) && name.Length > 0
+            ? Path.Combine(GetSavePath(), QVFileUtilities.AddExtension(name, EXTENSION))
+            : throw new ArgumentException($"{name} is no file id.");
 
     public void SaveOrKeepForRetry(byte[] bytes, string fileId)
     {
@@ -63,7 +64,8 @@ public sealed partial class QVLocalSaveManager(string saveDirectory)
     {
         try
         {
-            string path = GetFilePath(fileId), temporary = GetTempPath(fileId);
+            string path = GetFilePath(fileId);
+            string temporary = GetTempPath(fileId);
             if (File.Exists(path) && QVFileHandler.Read(path) is { } bytes)
                 return bytes;
             if (!File.Exists(temporary))

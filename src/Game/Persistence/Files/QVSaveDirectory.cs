@@ -12,7 +12,10 @@ public static class QVSaveDirectory
 
     public static string current => PersistencyService.Instance.GetString(SAVE_CURRENT_FOLDER_KEY);
 
-    public static string? previous => PersistencyService.Instance.HasKey(SAVE_PREVIOUS_FOLDER_KEY) ? PersistencyService.Instance.GetString(SAVE_PREVIOUS_FOLDER_KEY) : null;
+    public static string? previous =>
+        PersistencyService.Instance.HasKey(SAVE_PREVIOUS_FOLDER_KEY)
+            ? PersistencyService.Instance.GetString(SAVE_PREVIOUS_FOLDER_KEY)
+            : null;
 
     public static void Change(string newFolderFullPath)
     {

@@ -12,7 +12,8 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     private const string SeenKey = "seen";
 
     // No wait is longer than that. A clock that loses its date with each start would lead beyond the calendar.
-    private static readonly TimeSpan day = TimeSpan.FromDays(1), year = TimeSpan.FromDays(366);
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+    private static readonly TimeSpan year = TimeSpan.FromDays(366);
 
     private Seen seen = new();
     private double followedAt;

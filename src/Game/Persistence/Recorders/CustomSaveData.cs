@@ -13,8 +13,17 @@ public sealed partial class CustomSaveData
 
     private static readonly string[] unusedKeys =
     [
-        "scoreOfEventScore", "pointsOfIntegralActivity", "levelHomeBakeUpData", "activeGUID", "ownActiveGoldTicket", "blackFridayPackData",
-        "worldCup2022Data", "dataOfIntegralActivity", "playerCompleteRecordOfIntegralActivity", "pushPackData", "playerAlreadyOffsetMapData",
+        "scoreOfEventScore",
+        "pointsOfIntegralActivity",
+        "levelHomeBakeUpData",
+        "activeGUID",
+        "ownActiveGoldTicket",
+        "blackFridayPackData",
+        "worldCup2022Data",
+        "dataOfIntegralActivity",
+        "playerCompleteRecordOfIntegralActivity",
+        "pushPackData",
+        "playerAlreadyOffsetMapData",
     ];
 
     private readonly Dictionary<string, Recorder> recorders = [];
@@ -28,14 +37,19 @@ public sealed partial class CustomSaveData
     public string updateReminderMailRecord { get; set; } = "";
 
     /// <summary>True once the custom save was loaded in this run.</summary>
-    public static bool isParseOver { get => My.IsParseOver; private set => My.IsParseOver = value; }
+    public static bool isParseOver
+    {
+        get => My.IsParseOver;
+        private set => My.IsParseOver = value;
+    }
 
     private static State My => Session.Of<State>();
 
     public static CustomSaveData GetInstance() => My.Instance;
 
     /// <summary>A section, made and loaded on first use; null when the key belongs to another class.</summary>
-    public T? GetRecorder<T>(string recordKey) where T : Recorder, new()
+    public T? GetRecorder<T>(string recordKey)
+        where T : Recorder, new()
     {
         if (!recorders.TryGetValue(recordKey, out var recorder))
         {

@@ -32,7 +32,8 @@ public abstract class DictRecorder(string key) : Recorder
     protected void SetTime(string dictName, string dataName, DateTime time) => SetData(dictName, dataName, TimeUtils.ToUtcTimeStr(time));
 
     /// <summary>A value that is stored as JSON; null when there is none or it can't be read.</summary>
-    protected T? GetJson<T>(string dictName, string dataName) where T : class => ReadJson<T>(GetDict(dictName), dataName, $"{key}_{dictName}_{dataName}");
+    protected T? GetJson<T>(string dictName, string dataName)
+        where T : class => ReadJson<T>(GetDict(dictName), dataName, $"{key}_{dictName}_{dataName}");
 
     /// <summary>Stores a value as JSON; none removes it.</summary>
     protected void SetJson(string dictName, string dataName, object? value)

@@ -18,7 +18,8 @@ internal static class LeftRuns
     }
 
     /// <summary>What is kept of all, the latest last.</summary>
-    public static List<string> States(string key) => MyEasySave.LoadJson<List<LeftRun>>(key, "Left runs").ConvertAll(static run => run.State);
+    public static List<string> States(string key) =>
+        MyEasySave.LoadJson<List<LeftRun>>(key, "Left runs").ConvertAll(static run => run.State);
 
     private sealed record LeftRun(string Name, string State);
 }

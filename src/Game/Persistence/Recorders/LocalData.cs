@@ -7,9 +7,7 @@ public sealed class LocalData : QVSyncObject, ISyncObject, IBinarySerialization
 
     public string jsonData = "";
 
-    public LocalData()
-    {
-    }
+    public LocalData() { }
 
     public LocalData(QVBinaryReader reader) => Read(reader);
 

@@ -81,7 +81,8 @@ public sealed class LocalRecorder
     }
 
     /// <summary>The mails that wait here belong to the player's progress: a copy must hold them.</summary>
-    public string WaitingMails() => Json.Write(new Section { [EventMails] = ServerUtils.GetString(GetDict(), EventMails), [OwnMails] = GetDict(OwnMails) });
+    public string WaitingMails() =>
+        Json.Write(new Section { [EventMails] = ServerUtils.GetString(GetDict(), EventMails), [OwnMails] = GetDict(OwnMails) });
 
     /// <summary>
     /// The record that a restore leaves: this device's flags, the mails of the copy, and the mails that were claimed here and wait for

@@ -5,7 +5,10 @@ namespace Zuvivi.Persistence;
 /// <summary>What every mail has. The public fields are its JSON form.</summary>
 public class Mail
 {
-    public const string Server = "server", EventMail = "eventMail", UpdateReminder = "UpdateReminder", UpdateReward = "UpdateRewardMail";
+    public const string Server = "server";
+    public const string EventMail = "eventMail";
+    public const string UpdateReminder = "UpdateReminder";
+    public const string UpdateReward = "UpdateRewardMail";
     public const int DefaultDays = 3;
 
     public string type = "default";
@@ -33,7 +36,8 @@ public class Mail
 
     public DateTime CreateTime() => record_time.IsNullOrEmpty() ? DateTime.MinValue : UExt.ConvertUtcToDateTime(record_time);
 
-    public DateTime ExpiryTime() => expired_time.IsNullOrEmpty() ? CreateTime().AddDays(DefaultDays) : UExt.ConvertUtcToDateTime(expired_time);
+    public DateTime ExpiryTime() =>
+        expired_time.IsNullOrEmpty() ? CreateTime().AddDays(DefaultDays) : UExt.ConvertUtcToDateTime(expired_time);
 
     public bool IsExpired() => NetworkHelper.ServerUtc > ExpiryTime();
 }

@@ -4,11 +4,14 @@ namespace Zuvivi.Persistence;
 public sealed class MailRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "MailRecorder";
-    private const string Received = "serverMailReceived", OldReceived = "receivedServerMailsID";
+    private const string Received = "serverMailReceived";
+    private const string OldReceived = "receivedServerMailsID";
     private const string Claimed = "claimedMails";
     private const string MailedRuns = "mailedRuns";
     private const string PrizesBegin = "#";
-    private const int DaysKept = 30, ClaimsKept = 500, RunsKept = 200;
+    private const int DaysKept = 30;
+    private const int ClaimsKept = 500;
+    private const int RunsKept = 200;
 
     public static MailRecorder Instance => CustomSaveData.GetInstance().GetRecorder<MailRecorder>(recordKey)!;
 
@@ -24,7 +27,8 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
 
     public bool IsClaimed(string mailID) => Parse(ServerUtils.GetString(Record, Claimed)).Contains(mailID);
 
-    public void SetClaimed(string mailID) => Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
+    public void SetClaimed(string mailID) =>
+        Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
 
     /// <summary>Marks mails as claimed in a saved record that isn't loaded yet. Returns those that weren't claimed there already.</summary>
     public static IReadOnlyCollection<string> ClaimIn(SaveData_PlayerData record, IReadOnlyCollection<string> mailIDs)
@@ -49,7 +53,9 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
     public void SetMailed(string run, IEnumerable<string> prizes, string mailID)
     {
         string names = string.Join(',', prizes);
-        Record[MailedRuns] = Json.Write(Runs.Append($"{run}{(names.Length > 0 ? PrizesBegin + names : "")}={mailID}").TakeLast(RunsKept).ToList());
+        Record[MailedRuns] = Json.Write(
+            Runs.Append($"{run}{(names.Length > 0 ? PrizesBegin + names : "")}={mailID}").TakeLast(RunsKept).ToList()
+        );
     }
 
     /// <summary>Forgets old mails: the server doesn't send them any more.</summary>

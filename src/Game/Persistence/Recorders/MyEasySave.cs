@@ -29,7 +29,8 @@ public static class MyEasySave
         My.Data.SetValue(key, value);
     }
 
-    public static string Load(string key, string defaultValue = "") => Read(key, defaultValue, text => text, () => My.Data.GetString(key) ?? defaultValue);
+    public static string Load(string key, string defaultValue = "") =>
+        Read(key, defaultValue, text => text, () => My.Data.GetString(key) ?? defaultValue);
 
     public static int Load(string key, int defaultValue) =>
         Read(key, defaultValue, text => Parse(text), () => My.Data.GetString(key) is { } text ? Parse(text) : -1);
@@ -38,27 +39,40 @@ public static class MyEasySave
         Read(key, defaultValue, text => text, () => My.Data.GetString(key) is { } text ? ServerUtils.ToLong(text) : defaultValue);
 
     public static bool Load(string key, bool defaultValue) =>
-        Read(key, defaultValue, text => text == "1", () => My.Data.GetValue(key) switch
-        {
-            bool value => value,
-            null => false,
-            _ => defaultValue,
-        });
+        Read(
+            key,
+            defaultValue,
+            text => text == "1",
+            () =>
+                My.Data.GetValue(key) switch
+                {
+                    bool value => value,
+                    null => false,
+                    _ => defaultValue,
+                }
+        );
 
     public static DateTime Load(string key, DateTime defaultValue) =>
-        Read(key, defaultValue, text => TimeUtils.ToUtcTimeStr(TimeUtils.ToServerUTCTime(text)), () =>
-        {
-            var time = TimeUtils.ToServerUTCTime(My.Data.GetString(key));
-            return time < TimeUtils.EpochTime ? defaultValue : time;
-        });
+        Read(
+            key,
+            defaultValue,
+            text => TimeUtils.ToUtcTimeStr(TimeUtils.ToServerUTCTime(text)),
+            () =>
+            {
+                var time = TimeUtils.ToServerUTCTime(My.Data.GetString(key));
+                return time < TimeUtils.EpochTime ? defaultValue : time;
+            }
+        );
 
     /// <summary>A value converted to any other type.</summary>
-    public static T Load<T>(string key, T defaultValue) where T : IConvertible =>
+    public static T Load<T>(string key, T defaultValue)
+        where T : IConvertible =>
         Read(key, defaultValue, text => text, () => (T)Convert.ChangeType(My.Data.GetValue(key)!, typeof(T), CultureInfo.InvariantCulture));
 
     /// <summary>A value stored as JSON text. Unreadable text is kept under a second key and reported, and reads as empty.</summary>
     /// <param name="owner">Names the feature in the report.</param>
-    public static T LoadJson<T>(string key, string owner) where T : new()
+    public static T LoadJson<T>(string key, string owner)
+        where T : new()
     {
         string text = Load(key);
         try
@@ -120,7 +134,8 @@ public static class MyEasySave
         }
     }
 
-    private static int Parse(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+    private static int Parse(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 
     private sealed class State
     {

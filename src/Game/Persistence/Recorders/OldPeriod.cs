@@ -26,15 +26,16 @@ internal sealed class OldPeriod
 
     public bool IsLengthGuessed { get; set; }
 
-    public Period TakeOver() => new()
-    {
-        Length = Length,
-        Played = Spent,
-        Nights = Nights,
-        Jumps = (Away > LeapCost && Away <= Leap ? LeapCost : Away - Leap + LeapCost) - Nights,
-        HasBegun = HasBegun,
-        IsInDays = IsInDays,
-        KnownEnd = KnownEnd,
-        IsLengthGuessed = IsLengthGuessed,
-    };
+    public Period TakeOver() =>
+        new()
+        {
+            Length = Length,
+            Played = Spent,
+            Nights = Nights,
+            Jumps = (Away > LeapCost && Away <= Leap ? LeapCost : Away - Leap + LeapCost) - Nights,
+            HasBegun = HasBegun,
+            IsInDays = IsInDays,
+            KnownEnd = KnownEnd,
+            IsLengthGuessed = IsLengthGuessed,
+        };
 }

@@ -8,7 +8,8 @@ namespace Zuvivi.Persistence;
 public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "PeriodRecorder";
-    private const string BookKey = "periods", OldBookKey = "book";
+    private const string BookKey = "periods";
+    private const string OldBookKey = "book";
 
     // From the first year to any that a clock shows.
     private static readonly TimeSpan firstDate = TimeSpan.FromDays(700_000);
@@ -92,7 +93,10 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
         if (book.Jump > firstDate)
             book.Jump = TimeSpan.Zero;
         if (ReadJson<OldBook>(Record, OldBookKey, recordKey) is { } old)
-            (book.Date, book.Periods) = (old.Date, old.Periods.ToDictionary(static period => period.Key, static period => period.Value.TakeOver()));
+            (book.Date, book.Periods) = (
+                old.Date,
+                old.Periods.ToDictionary(static period => period.Key, static period => period.Value.TakeOver())
+            );
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
@@ -104,7 +108,8 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 
     private sealed class Book
     {
-        private static readonly TimeSpan day = TimeSpan.FromDays(1), week = TimeSpan.FromDays(7);
+        private static readonly TimeSpan day = TimeSpan.FromDays(1);
+        private static readonly TimeSpan week = TimeSpan.FromDays(7);
 
         public DateTime Date { get; set; }
 

@@ -4,7 +4,9 @@ namespace Zuvivi.Persistence;
 public sealed class PlayerRecorder() : FlatRecorder(recordKey, "ABTestFlag")
 {
     public const string recordKey = "PlayerRecorder";
-    private const string FirstLogin = "firstLoginGameTime", FirstLoginToday = "firstLoginGameTime_today", HasInit = "hasInitRecorder";
+    private const string FirstLogin = "firstLoginGameTime";
+    private const string FirstLoginToday = "firstLoginGameTime_today";
+    private const string HasInit = "hasInitRecorder";
 
     public static PlayerRecorder Instance => CustomSaveData.GetInstance().GetRecorder<PlayerRecorder>(recordKey)!;
 

@@ -4,14 +4,10 @@ namespace Zuvivi.Persistence;
 public abstract class Recorder
 {
     /// <summary>Reads the section out of the whole custom save.</summary>
-    public virtual void OnDataLoad(Dictionary<string, object?> dict)
-    {
-    }
+    public virtual void OnDataLoad(Dictionary<string, object?> dict) { }
 
     /// <summary>Writes the section into the custom save.</summary>
-    public virtual void OnDataSave(Dictionary<string, object?> dict)
-    {
-    }
+    public virtual void OnDataSave(Dictionary<string, object?> dict) { }
 
     /// <summary>
     /// A section's entries. One that can't be read starts empty, and its text is kept beside it: no section may keep the
@@ -36,7 +32,8 @@ public abstract class Recorder
     }
 
     /// <summary>A value that is stored as JSON text. One that can't be read is reported, and kept aside under a name.</summary>
-    protected static T? ReadJson<T>(Dictionary<string, object?> values, string key, string nameAside) where T : class
+    protected static T? ReadJson<T>(Dictionary<string, object?> values, string key, string nameAside)
+        where T : class
     {
         string text = ServerUtils.GetString(values, key);
         try

@@ -1,11 +1,19 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>How long the player was there this week, and how long without entering a level.</summary>
-public sealed class TimeRecorder() : FlatRecorder(recordKey, "firstLoginGameTime", "firstLoginGameTime_today", "onlineTimeThisWeekRecord",
-    "onlineTimeThisWeekNotNoramlLevelRecord")
+public sealed class TimeRecorder()
+    : FlatRecorder(
+        recordKey,
+        "firstLoginGameTime",
+        "firstLoginGameTime_today",
+        "onlineTimeThisWeekRecord",
+        "onlineTimeThisWeekNotNoramlLevelRecord"
+    )
 {
     public const string recordKey = "TimeRecorder";
-    private const string Week = "week", OnlineSecond = "weekOnlineSecond", NoPlayLevelSecond = "weekNoPlayLevelSecond";
+    private const string Week = "week";
+    private const string OnlineSecond = "weekOnlineSecond";
+    private const string NoPlayLevelSecond = "weekNoPlayLevelSecond";
 
     public static TimeRecorder Instance => CustomSaveData.GetInstance().GetRecorder<TimeRecorder>(recordKey)!;
 

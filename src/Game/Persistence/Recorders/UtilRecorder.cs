@@ -10,8 +10,16 @@ public sealed partial class UtilRecorder() : DictRecorder(recordKey)
     // Keys of the whole custom save that once held what is now in here.
     private static readonly string[] oldKeys =
     [
-        "superValue3DayRecord", "oneLoopPackIndex", "elfChestBuyCount", "freshManEnergyWatchADTimes", "starterOneTimePackEndTime",
-        "dailyLimitPackBuyTime", "dailyLimitPackBuyCount", "dailyLimitBundleItems", "themePackLastRefreshDate", "themePackBuyRecord",
+        "superValue3DayRecord",
+        "oneLoopPackIndex",
+        "elfChestBuyCount",
+        "freshManEnergyWatchADTimes",
+        "starterOneTimePackEndTime",
+        "dailyLimitPackBuyTime",
+        "dailyLimitPackBuyCount",
+        "dailyLimitBundleItems",
+        "themePackLastRefreshDate",
+        "themePackBuyRecord",
     ];
 
     public static UtilRecorder Instance => CustomSaveData.GetInstance().GetRecorder<UtilRecorder>(recordKey)!;
@@ -59,7 +67,11 @@ public sealed partial class UtilRecorder() : DictRecorder(recordKey)
         if (dict.Remove("dailyLimitBundleItems", out object? items) && Json.TextOf(items) is { Length: > 0 } itemsText)
             SetData("DailyLimitPack", "bundleItems", itemsText);
         MoveTime("themePackLastRefreshDate", SetThemePackPackRefreshTime);
-        if (dict.Remove("themePackBuyRecord", out object? bought) && Json.TextOf(bought) is { Length: 3 } flags && flags.All(char.IsAsciiDigit))
+        if (
+            dict.Remove("themePackBuyRecord", out object? bought)
+            && Json.TextOf(bought) is { Length: 3 } flags
+            && flags.All(char.IsAsciiDigit)
+        )
         {
             for (int i = 0; i < flags.Length; i++)
                 SetThemePackBuyRecord(i + 1, flags[i] == '1');

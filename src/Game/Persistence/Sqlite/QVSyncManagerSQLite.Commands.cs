@@ -102,7 +102,10 @@ public sealed partial class QVSyncManagerSQLite
             if (IsFileProtected(key))
                 return new ErrorStatus("CLEARFILE_DENIED", "tried to clear a protected file: " + key);
         }
-        var error = Database!.TryDeleteRows(DB_TABLE_NAME, files.Select(static file => new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, file.key)));
+        var error = Database!.TryDeleteRows(
+            DB_TABLE_NAME,
+            files.Select(static file => new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, file.key))
+        );
         return error is null ? Done(hasRows: !IsEmpty()) : Trouble(error, "CLEARFILE_FAILED", "failed to clear file: " + files[0].key);
     }
 
@@ -132,7 +135,17 @@ public sealed partial class QVSyncManagerSQLite
     // A full disk, a locked database or a drive that is away: the game goes on, and all pending changes are tried again.
     private ErrorStatus Trouble(Exception? error, string code, string message)
     {
-        bool isPassing = error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_PERM };
+        bool isPassing =
+            error is SqliteException
+            {
+                SqliteErrorCode: raw.SQLITE_FULL
+                    or raw.SQLITE_BUSY
+                    or raw.SQLITE_LOCKED
+                    or raw.SQLITE_IOERR
+                    or raw.SQLITE_CANTOPEN
+                    or raw.SQLITE_READONLY
+                    or raw.SQLITE_PERM
+            };
         if (!hasPassingTrouble)
             Session.Log.Error("[SQLITE] " + error?.Message);
         if (isPassing && !hasPassingTrouble && !QVSaveLoad.IsQuiet)
@@ -142,7 +155,8 @@ public sealed partial class QVSyncManagerSQLite
     }
 
     // Only a whole JSON object is enciphered; any other text stays as it is.
-    private static SqliteField[] NewRow(string fileId, string text) => NewRow(fileId, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(fileId, text) : (object)text);
+    private static SqliteField[] NewRow(string fileId, string text) =>
+        NewRow(fileId, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(fileId, text) : (object)text);
 
     private static SqliteField[] NewRow(string fileId, object data) =>
         [new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId), new(DB_DATA_FIELD, SqliteFieldType.String, data)];

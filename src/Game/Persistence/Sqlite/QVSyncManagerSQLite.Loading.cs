@@ -15,7 +15,8 @@ public sealed partial class QVSyncManagerSQLite
         var damaged = new List<(string Name, string Stored)>();
         foreach (var row in rows)
         {
-            string name = row.GetText(DB_PRIMARY_KEY), stored = row.GetText(DB_DATA_FIELD);
+            string name = row.GetText(DB_PRIMARY_KEY);
+            string stored = row.GetText(DB_DATA_FIELD);
             if (name.Length == 0 || stored.Length == 0)
                 continue;
             if (TryRead(name, stored, out var content))
@@ -26,8 +27,15 @@ public sealed partial class QVSyncManagerSQLite
         }
         bool hasChanged = damaged.Count > 0 || _isOlder;
         // A row whose name is damaged would leave the player without this record, and it without a reader.
-        var missing = QVSaveLoad.coreFiles.Append(Level.LevelHomeID).Where(file => !files.ContainsKey(file) && !damaged.Exists(row => row.Name == file)).ToHashSet();
-        foreach (string misnamed in files.Keys.Where(static name => !QVSaveLoad.IsKnownFileId(name) || name.Length == Level.LevelHomeID.Length).ToArray())
+        var missing = QVSaveLoad
+            .coreFiles.Append(Level.LevelHomeID)
+            .Where(file => !files.ContainsKey(file) && !damaged.Exists(row => row.Name == file))
+            .ToHashSet();
+        foreach (
+            string misnamed in files
+                .Keys.Where(static name => !QVSaveLoad.IsKnownFileId(name) || name.Length == Level.LevelHomeID.Length)
+                .ToArray()
+        )
         {
             if (SaveRow.NamesBeside(misnamed).FirstOrDefault(missing.Contains) is not { } trueName)
                 continue;
@@ -37,7 +45,12 @@ public sealed partial class QVSyncManagerSQLite
         foreach (var (name, stored) in damaged)
         {
             var content = new QVSyncObject();
-            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content, mends: false)) is { } trueName)
+            if (
+                SaveRow
+                    .NamesBeside(name)
+                    .FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content, mends: false)) is
+                { } trueName
+            )
                 files[trueName] = content;
             else
                 UnreadableSaves.Add(name, stored);
@@ -71,15 +84,19 @@ public sealed partial class QVSyncManagerSQLite
     }
 
     /// <summary>A player who left before the first hatching has saved no elf, and perhaps no camp. Nothing was lost then.</summary>
-    private bool IsYetToBeFilled(string fileId) => fileId == QVSaveLoad.MONSTERS
-        ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
-        : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
+    private bool IsYetToBeFilled(string fileId) =>
+        fileId == QVSaveLoad.MONSTERS
+            ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
+            : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
     private static bool TryRead(string name, string stored, out QVSyncObject content, bool mends = true)
     {
         try
         {
-            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored, mends), out content);
+            return QVSyncObject.TryRead(
+                stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored, mends),
+                out content
+            );
         }
         catch (FormatException)
         {
@@ -96,7 +113,8 @@ public sealed partial class QVSyncManagerSQLite
 
     public static void DEBUG_PrintRow(SqliteQueryResultRow row)
     {
-        string fileId = row.GetText(DB_PRIMARY_KEY), stored = row.GetText(DB_DATA_FIELD);
+        string fileId = row.GetText(DB_PRIMARY_KEY);
+        string stored = row.GetText(DB_DATA_FIELD);
         if (fileId.Length == 0 || stored.Length == 0)
             Session.Log.Error("Found empty data in database??");
         else

@@ -108,7 +108,9 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     public bool IsEmpty() => Open.QueryTable(new SqliteQuery(DB_TABLE_NAME) { limit = 1 })!.rows.Count == 0;
 
     private SqliteDatabase Open =>
-        Database is { } database && database.IsConnectionOpen() ? database : throw new InvalidOperationException("The save database isn't open.");
+        Database is { } database && database.IsConnectionOpen()
+            ? database
+            : throw new InvalidOperationException("The save database isn't open.");
 
     public override void ClearAllData()
     {

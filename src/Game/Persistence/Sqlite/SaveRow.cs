@@ -11,7 +11,9 @@ namespace Zuvivi.Persistence;
 internal static class SaveRow
 {
     // Each begins a field of eight hex digits. Older rows end with a checksum that doesn't cover their name; the oldest have none.
-    private const char Places = '!', Checksum = '@', OlderChecksum = '#';
+    private const char Places = '!';
+    private const char Checksum = '@';
+    private const char OlderChecksum = '#';
     private const int FieldLength = 9;
     private const string Base64 = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=";
 
@@ -37,10 +39,16 @@ internal static class SaveRow
     public static string Read(string name, string row, bool mends = true)
     {
         if (row.Length >= FieldLength && row[^FieldLength] == OlderChecksum)
-            return TryDecrypt(row[..^FieldLength]) is { } older && row.EndsWith(Field(OlderChecksum, SumOf(older, "")), StringComparison.Ordinal) ? older : throw Damage();
+            return
+                TryDecrypt(row[..^FieldLength]) is { } older
+                && row.EndsWith(Field(OlderChecksum, SumOf(older, "")), StringComparison.Ordinal)
+                ? older
+                : throw Damage();
         if (row.Length < FieldLength || !IsNear(row[^FieldLength], Checksum))
             return UEncryptionUtil.Decrypt(row);
-        string text = row[..^FieldLength], sum = row[^FieldLength..], places = "";
+        string text = row[..^FieldLength];
+        string sum = row[^FieldLength..];
+        string places = "";
         if (text.Length >= FieldLength && IsNear(text[^FieldLength], Places))
             (text, places) = (text[..^FieldLength], text[^FieldLength..]);
         string? json = TryDecrypt(text);
@@ -49,7 +57,11 @@ internal static class SaveRow
         if (!mends || places.Length == 0)
             return row[^FieldLength] == Checksum ? throw Damage() : UEncryptionUtil.Decrypt(row);
         // The bit can be in the checksum itself.
-        if (json is not null && Field(Places, PlacesOf(Encoding.UTF8.GetBytes(text))) == places && Field(Checksum, SumOf(json, name)).Zip(sum).Count(static pair => pair.First != pair.Second) == 1)
+        if (
+            json is not null
+            && Field(Places, PlacesOf(Encoding.UTF8.GetBytes(text))) == places
+            && Field(Checksum, SumOf(json, name)).Zip(sum).Count(static pair => pair.First != pair.Second) == 1
+        )
             return json;
         foreach (string mended in Mend(text, places))
             if (TryDecrypt(mended) is { } found && Field(Checksum, SumOf(found, name)) == sum)
@@ -63,9 +75,9 @@ internal static class SaveRow
     public static IEnumerable<string> NamesBeside(string name)
     {
         for (int i = 0; i < name.Length; i++)
-            for (int c = 0; c < 128; c++)
-                if (name[i] != c && IsNear(name[i], (char)c))
-                    yield return $"{name[..i]}{(char)c}{name[(i + 1)..]}";
+        for (int c = 0; c < 128; c++)
+            if (name[i] != c && IsNear(name[i], (char)c))
+                yield return $"{name[..i]}{(char)c}{name[(i + 1)..]}";
     }
 
     // The text with the one bit turned back that makes its places differ.
@@ -78,13 +90,16 @@ internal static class SaveRow
             return [];
         uint place = whole ^ PlacesOf(Encoding.UTF8.GetBytes(text));
         int index = (int)(place >> 3) - 1;
-        return index >= 0 && index < text.Length ? [$"{text[..index]}{(char)(text[index] ^ (1 << (int)(place & 7)))}{text[(index + 1)..]}"] : [];
+        return index >= 0 && index < text.Length
+            ? [$"{text[..index]}{(char)(text[index] ^ (1 << (int)(place & 7)))}{text[(index + 1)..]}"]
+            : [];
     }
 
     // The places of all set bits, combined by exclusive or: one bit that is turned over changes the result by its own place.
     private static uint PlacesOf(ReadOnlySpan<byte> text)
     {
-        uint places = 0, bits = 0;
+        uint places = 0;
+        uint bits = 0;
         for (int i = 0; i < text.Length; i++)
         {
             bits ^= text[i];

@@ -12,7 +12,9 @@ public sealed partial class SqliteDatabase
         try
         {
             int result = Delete(table, key);
-            return result is 0 or 1 ? result : Refuse($"[SQLITE] Tried to DELETE a row in table {table} but got unexpected result={result}");
+            return result is 0 or 1
+                ? result
+                : Refuse($"[SQLITE] Tried to DELETE a row in table {table} but got unexpected result={result}");
         }
         catch (Exception e)
         {

@@ -14,14 +14,18 @@ public sealed partial class SqliteDatabase : IDisposable
 {
     private const long LongestLog = 1 << 20;
 
-    private readonly string _connectionString, _path;
+    private readonly string _connectionString;
+    private readonly string _path;
     private readonly SqliteSchema _schema;
     private SqliteConnection? _connection;
 
     /// <summary>Opens the database, and creates what is missing. Failures reach the caller.</summary>
     public SqliteDatabase(SqliteSchema schema)
     {
-        (_connectionString, _path) = (SqliteUtilities.GetConnectionString(schema.databaseName), SqliteUtilities.GetPathToDatabaseFile(schema.databaseName));
+        (_connectionString, _path) = (
+            SqliteUtilities.GetConnectionString(schema.databaseName),
+            SqliteUtilities.GetPathToDatabaseFile(schema.databaseName)
+        );
         _schema = new SqliteSchema(schema);
         try
         {
@@ -75,7 +79,9 @@ public sealed partial class SqliteDatabase : IDisposable
         _connection = new SqliteConnection(_connectionString);
         _connection.Open();
         // The write-ahead log makes a save one append. The lock is exclusive: two games would overwrite each other's progress.
-        Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
+        Execute(
+            "PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;"
+        );
     }
 
     /// <summary>
@@ -92,9 +98,7 @@ public sealed partial class SqliteDatabase : IDisposable
         {
             Execute("PRAGMA wal_checkpoint(TRUNCATE);");
         }
-        catch (SqliteException)
-        {
-        }
+        catch (SqliteException) { }
     }
 
     public void CreateSchema(SqliteSchema schema)
@@ -109,8 +113,11 @@ public sealed partial class SqliteDatabase : IDisposable
         if (!DatabaseRepair.IsDamaged(_connection!))
             return;
         CloseConnectionImmediately();
-        bool isRepaired = DatabaseRepair.TryRebuild(_path,
-            string.Concat(_schema.GetCreateCommands()), _schema.tables.Select(static table => table.name));
+        bool isRepaired = DatabaseRepair.TryRebuild(
+            _path,
+            string.Concat(_schema.GetCreateCommands()),
+            _schema.tables.Select(static table => table.name)
+        );
         Session.Log.Warning($"[SQLITE] The database is damaged, and {(isRepaired ? "was rebuilt" : "can't be rebuilt")}.");
         OpenConnection();
     }
@@ -147,7 +154,10 @@ public sealed partial class SqliteDatabase : IDisposable
         {
             var fields = new Dictionary<SqliteField, object?>();
             for (int i = 0; i < reader.FieldCount; i++)
-                fields.Add(new SqliteField(reader.GetName(i), reader.GetDataTypeName(i), null), reader.IsDBNull(i) ? null : reader.GetValue(i));
+                fields.Add(
+                    new SqliteField(reader.GetName(i), reader.GetDataTypeName(i), null),
+                    reader.IsDBNull(i) ? null : reader.GetValue(i)
+                );
             rows.Add(new SqliteQueryResultRow(fields));
         }
         return new SqliteQueryResult(rows);
@@ -158,18 +168,20 @@ public sealed partial class SqliteDatabase : IDisposable
     internal Exception? TryReplaceRows(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) => TryChange(_ => Insert(table, rows));
 
     /// <summary>The same with all other rows deleted.</summary>
-    internal Exception? TryReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) => TryChange(transaction =>
-    {
-        Execute($"DELETE FROM {table};", transaction);
-        Insert(table, rows);
-    });
+    internal Exception? TryReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) =>
+        TryChange(transaction =>
+        {
+            Execute($"DELETE FROM {table};", transaction);
+            Insert(table, rows);
+        });
 
     /// <summary>Deletes the rows of all keys or none. Those without a row count as deleted.</summary>
-    internal Exception? TryDeleteRows(string table, IEnumerable<SqliteField> keys) => TryChange(transaction =>
-    {
-        foreach (var key in keys)
-            Delete(table, key, transaction);
-    });
+    internal Exception? TryDeleteRows(string table, IEnumerable<SqliteField> keys) =>
+        TryChange(transaction =>
+        {
+            foreach (var key in keys)
+                Delete(table, key, transaction);
+        });
 
     // After an I/O error a connection calls the database damaged, also when the drive is back: so only what a new connection says counts.
     private Exception? TryChange(Action<SqliteTransaction> change)
@@ -201,7 +213,10 @@ public sealed partial class SqliteDatabase : IDisposable
     private void Insert(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
     {
         foreach (var row in rows)
-            Insert($"INSERT OR REPLACE INTO {table} ({string.Join(", ", row.Select(static field => field.name))}) VALUES ({string.Join(", ", row.Select(static field => "@" + field.name))});", row);
+            Insert(
+                $"INSERT OR REPLACE INTO {table} ({string.Join(", ", row.Select(static field => field.name))}) VALUES ({string.Join(", ", row.Select(static field => "@" + field.name))});",
+                row
+            );
     }
 
     // The library's own commands would make three copies of a camp's text.
@@ -219,14 +234,15 @@ public sealed partial class SqliteDatabase : IDisposable
         }
     }
 
-    private static int Bind(sqlite3_stmt statement, int index, object? value) => value switch
-    {
-        null => raw.sqlite3_bind_null(statement, index),
-        ReadOnlyMemory<byte> utf8 => raw.sqlite3_bind_text(statement, index, utf8.Span),
-        string text => raw.sqlite3_bind_text(statement, index, text),
-        float or double => raw.sqlite3_bind_double(statement, index, Convert.ToDouble(value, CultureInfo.InvariantCulture)),
-        _ => raw.sqlite3_bind_int64(statement, index, Convert.ToInt64(value, CultureInfo.InvariantCulture)),
-    };
+    private static int Bind(sqlite3_stmt statement, int index, object? value) =>
+        value switch
+        {
+            null => raw.sqlite3_bind_null(statement, index),
+            ReadOnlyMemory<byte> utf8 => raw.sqlite3_bind_text(statement, index, utf8.Span),
+            string text => raw.sqlite3_bind_text(statement, index, text),
+            float or double => raw.sqlite3_bind_double(statement, index, Convert.ToDouble(value, CultureInfo.InvariantCulture)),
+            _ => raw.sqlite3_bind_int64(statement, index, Convert.ToInt64(value, CultureInfo.InvariantCulture)),
+        };
 
     /// <summary>Inserts or replaces all rows or none: their number, or -1 when it fails.</summary>
     public int ReplaceRowsInTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
@@ -280,7 +296,8 @@ public sealed partial class SqliteDatabase : IDisposable
     public string? ValidateSchemaTable(string table, IEnumerable<SqliteField> fields) =>
         _schema.GetTable(table) is { } found ? found.ValidateSchema(fields) : NoSuchTable(table);
 
-    private string NoSuchTable(string table) => $"[SQLITE] schema validation failed: table {table} not found in database {_schema.databaseName}";
+    private string NoSuchTable(string table) =>
+        $"[SQLITE] schema validation failed: table {table} not found in database {_schema.databaseName}";
 
     private void Execute(string text, SqliteTransaction? transaction = null)
     {

@@ -14,15 +14,19 @@ public readonly record struct SqliteQuery(string tableName)
 
     public string? condition { get; init; }
 
-    public string sqliteOrderType => orderType switch
-    {
-        SqliteOrderType.Ascending => "ASC",
-        SqliteOrderType.Descending => "DESC",
-        _ => "UNDEFINED",
-    };
+    public string sqliteOrderType =>
+        orderType switch
+        {
+            SqliteOrderType.Ascending => "ASC",
+            SqliteOrderType.Descending => "DESC",
+            _ => "UNDEFINED",
+        };
 
-    public string GetCommandText() => "SELECT * FROM " + tableName
+    public string GetCommandText() =>
+        "SELECT * FROM "
+        + tableName
         + (string.IsNullOrEmpty(condition) ? "" : " WHERE " + condition)
         + (string.IsNullOrEmpty(orderByFieldName) ? "" : $" ORDER BY {orderByFieldName} {sqliteOrderType}")
-        + (limit > 0 ? " LIMIT " + limit.ToString(CultureInfo.InvariantCulture) : "") + ";";
+        + (limit > 0 ? " LIMIT " + limit.ToString(CultureInfo.InvariantCulture) : "")
+        + ";";
 }

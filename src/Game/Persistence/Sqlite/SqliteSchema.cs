@@ -5,9 +5,11 @@ public sealed class SqliteSchema(string databaseName = "")
 {
     private readonly List<SqliteTable> _tables = [];
 
-    public SqliteSchema(string databaseName, SqliteTable table) : this(databaseName) => AddTable(table);
+    public SqliteSchema(string databaseName, SqliteTable table)
+        : this(databaseName) => AddTable(table);
 
-    public SqliteSchema(SqliteSchema other) : this(other.databaseName) => _tables.AddRange(other._tables.Select(table => new SqliteTable(table)));
+    public SqliteSchema(SqliteSchema other)
+        : this(other.databaseName) => _tables.AddRange(other._tables.Select(table => new SqliteTable(table)));
 
     public string databaseName { get; } = databaseName;
 

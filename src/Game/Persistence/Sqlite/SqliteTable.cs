@@ -26,7 +26,9 @@ public sealed partial class SqliteTable
 
     public string GetCreateCommand() =>
         $"CREATE TABLE IF NOT EXISTS '{name}' ('{primaryKey.name}' {primaryKey.sqliteNativeType} PRIMARY KEY"
-        + string.Concat(_fields.Where(field => field.name != primaryKey.name).Select(field => $", '{field.name}' {field.sqliteNativeType} NOT NULL"))
+        + string.Concat(
+            _fields.Where(field => field.name != primaryKey.name).Select(field => $", '{field.name}' {field.sqliteNativeType} NOT NULL")
+        )
         + ");";
 
     /// <summary>The first thing wrong with a row's fields, or null.</summary>

@@ -14,26 +14,30 @@ public static partial class SqliteUtilities
     public static string GetPathToDatabaseFile(string name) => Path.Combine(DataFolder.Path, name + ".db");
 
     // Without pooling, a closed database is closed: some systems can't delete a file that is still open.
-    public static string GetConnectionString(string name) => new SqliteConnectionStringBuilder
-    {
-        DataSource = GetPathToDatabaseFile(name),
-        Pooling = false,
-        DefaultTimeout = LongestWaitSeconds,
-    }.ToString();
+    public static string GetConnectionString(string name) =>
+        new SqliteConnectionStringBuilder
+        {
+            DataSource = GetPathToDatabaseFile(name),
+            Pooling = false,
+            DefaultTimeout = LongestWaitSeconds,
+        }.ToString();
 
     /// <summary>A database's file is damaged, or is none.</summary>
-    public static bool IsDamage(Exception? e) => e is SavesLostException or SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB };
+    public static bool IsDamage(Exception? e) =>
+        e is SavesLostException or SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB };
 
     /// <summary>The term that tells the player why the saves can't be used; null when the failure isn't about them.</summary>
-    public static string? TermOfCause(Exception? e) => e switch
-    {
-        _ when IsDamage(e) => "Dialogs/ProgressUnreadableDesc",
-        NewerSavesException => "Saving/Newer",
-        SavesInUseException or SqliteException { SqliteErrorCode: SQLITE_BUSY or SQLITE_LOCKED } => "Saving/Locked",
-        SqliteException { SqliteErrorCode: SQLITE_FULL or SQLITE_IOERR } => "Saving/DiskFull",
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: SQLITE_READONLY or SQLITE_PERM or SQLITE_CANTOPEN } => "Saving/ReadOnly",
-        _ => null,
-    };
+    public static string? TermOfCause(Exception? e) =>
+        e switch
+        {
+            _ when IsDamage(e) => "Dialogs/ProgressUnreadableDesc",
+            NewerSavesException => "Saving/Newer",
+            SavesInUseException or SqliteException { SqliteErrorCode: SQLITE_BUSY or SQLITE_LOCKED } => "Saving/Locked",
+            SqliteException { SqliteErrorCode: SQLITE_FULL or SQLITE_IOERR } => "Saving/DiskFull",
+            UnauthorizedAccessException or SqliteException { SqliteErrorCode: SQLITE_READONLY or SQLITE_PERM or SQLITE_CANTOPEN } =>
+                "Saving/ReadOnly",
+            _ => null,
+        };
 
     /// <summary>The database has held a save, as a marker file beside it tells.</summary>
     public static bool WasUsed(string name) => File.Exists(MarkerOf(name));

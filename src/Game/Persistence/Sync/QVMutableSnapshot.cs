@@ -18,5 +18,6 @@ public sealed partial class QVMutableSnapshot
 
     public void Clear() => _fileData.Clear();
 
-    public void Print() => Session.Log.Info(SyncJson.Write(_fileData.ToDictionary(file => file.Key, file => (object?)file.Value.DeepCopy())));
+    public void Print() =>
+        Session.Log.Info(SyncJson.Write(_fileData.ToDictionary(file => file.Key, file => (object?)file.Value.DeepCopy())));
 }

@@ -22,7 +22,5 @@ public sealed partial class QVSyncAction
             JsonFileQueue.Dequeue();
     }
 
-    public static void LogPushToJsonFileQueue(QVSyncObject payload, bool isFlush)
-    {
-    }
+    public static void LogPushToJsonFileQueue(QVSyncObject payload, bool isFlush) { }
 }

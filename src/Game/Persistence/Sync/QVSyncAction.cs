@@ -5,7 +5,8 @@ namespace Zuvivi.Persistence;
 /// <summary>A batch of changes to saved files that belong together.</summary>
 public sealed partial class QVSyncAction(SyncType syncType)
 {
-    public QVSyncAction(SyncType syncType, SyncAction action) : this(syncType) => Add(action);
+    public QVSyncAction(SyncType syncType, SyncAction action)
+        : this(syncType) => Add(action);
 
     public List<SyncAction> Payload { get; } = [];
 

@@ -49,14 +49,15 @@ public abstract partial class QVSyncManager
         }
     }
 
-    private static ISyncCommand? CreateServerAction(SyncCommandType type, Files patch) => type switch
-    {
-        SyncCommandType.save => new SaveServerAction(patch),
-        SyncCommandType.patch => new PatchServerAction(SerializePatchToKeyValuePairs(patch)),
-        SyncCommandType.unsafe_patch => new UnsafePatchServerAction(SerializePatchToKeyValuePairs(patch)),
-        SyncCommandType.clear_file => new ClearFileServerAction(SerializePatchToKeyValuePairs(patch)),
-        _ => null,
-    };
+    private static ISyncCommand? CreateServerAction(SyncCommandType type, Files patch) =>
+        type switch
+        {
+            SyncCommandType.save => new SaveServerAction(patch),
+            SyncCommandType.patch => new PatchServerAction(SerializePatchToKeyValuePairs(patch)),
+            SyncCommandType.unsafe_patch => new UnsafePatchServerAction(SerializePatchToKeyValuePairs(patch)),
+            SyncCommandType.clear_file => new ClearFileServerAction(SerializePatchToKeyValuePairs(patch)),
+            _ => null,
+        };
 
     private static QVKeyValuePair[] SerializePatchToKeyValuePairs(Files patch) =>
         [.. patch.Select(file => new QVKeyValuePair(file.Key, file.Value.WriteToJson()))];

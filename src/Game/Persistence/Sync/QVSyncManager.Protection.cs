@@ -14,18 +14,22 @@ public abstract partial class QVSyncManager
 
     public static bool IsFileProtected(string fileId) => EnableFileProtection && ProtectedFiles.Contains(fileId);
 
-    public static bool SyncObjectHasData(string fileId, QVSyncObject content) => fileId switch
-    {
-        QVSaveLoad.MONSTERS => SyncData_OwnedMonsters.HasData(content),
-        Level.LevelHomeID => SyncData_Level.HasData(content),
-        _ => !content.IsEmpty(),
-    };
+    public static bool SyncObjectHasData(string fileId, QVSyncObject content) =>
+        fileId switch
+        {
+            QVSaveLoad.MONSTERS => SyncData_OwnedMonsters.HasData(content),
+            Level.LevelHomeID => SyncData_Level.HasData(content),
+            _ => !content.IsEmpty(),
+        };
 
-    public static bool GameStateHasData(string fileId) => Instance is { } manager && SyncObjectHasData(fileId, manager._gameState.GetFile(fileId));
+    public static bool GameStateHasData(string fileId) =>
+        Instance is { } manager && SyncObjectHasData(fileId, manager._gameState.GetFile(fileId));
 
     // Such a save stops the manager, and the game with it. Removing the last elf or the last item is still allowed.
     internal static bool WouldEmptyProtectedFile(string fileId, QVSyncObject content) =>
-        IsFileProtected(fileId) && !SyncObjectHasData(fileId, content) && GameStateHasData(fileId)
+        IsFileProtected(fileId)
+        && !SyncObjectHasData(fileId, content)
+        && GameStateHasData(fileId)
         && !(fileId == QVSaveLoad.MONSTERS && OwnedMonsterManager.LastOneHasGone)
         && !(fileId == Level.LevelHomeID && Level.IsCampUsedUp);
 }

@@ -5,7 +5,8 @@ namespace Zuvivi.Persistence;
 // From the queue to the store.
 public abstract partial class QVSyncManager
 {
-    private const double QuietSeconds = 2, SecondsToNextTry = 3;
+    private const double QuietSeconds = 2;
+    private const double SecondsToNextTry = 3;
 
     private readonly List<QVSyncAction> _pendingSnapshots = [];
     private readonly Queue<Action<bool>> _flushRequests = [];
@@ -29,9 +30,7 @@ public abstract partial class QVSyncManager
         if (syncType != SyncType.Asynchronous)
         {
             // A synchronous send completes inside this call, callback included.
-            for (var send = Send(syncType, callback); send.MoveNext();)
-            {
-            }
+            for (var send = Send(syncType, callback); send.MoveNext(); ) { }
         }
         else if (callback is not null)
         {
@@ -75,7 +74,7 @@ public abstract partial class QVSyncManager
             var answer = Push(command);
             if (syncType != SyncType.Synchronous)
             {
-                for (var wait = WaitForAnswer(command, answer); wait.MoveNext();)
+                for (var wait = WaitForAnswer(command, answer); wait.MoveNext(); )
                     yield return wait.Current;
             }
             _returnCode = answer.Code;
@@ -94,7 +93,7 @@ public abstract partial class QVSyncManager
             if (answer.Code == ReturnCode.TIMEOUT)
             {
                 _errorStatus = answer.Error;
-                for (var reconnect = ReconnectAfterTimeout(); reconnect.MoveNext();)
+                for (var reconnect = ReconnectAfterTimeout(); reconnect.MoveNext(); )
                     yield return reconnect.Current;
                 continue;
             }
@@ -235,10 +234,13 @@ public abstract partial class QVSyncManager
             // Simulated time doesn't wait for a disk, so a frame does: else no run could be repeated.
             if (_underWay is { Work.IsCompleted: true } || Session.Clock is ManualClock)
                 FinishWrite();
-            bool isTimeToSend = _underWay is null && _pendingSnapshots.Count > 0 && (!HasPassingTrouble || Session.Clock.UnscaledTime - _triedAt >= SecondsToNextTry);
+            bool isTimeToSend =
+                _underWay is null
+                && _pendingSnapshots.Count > 0
+                && (!HasPassingTrouble || Session.Clock.UnscaledTime - _triedAt >= SecondsToNextTry);
             if (isTimeToSend && !TryBeginWrite())
             {
-                for (var send = Send(SyncType.Asynchronous, _ => { }); send.MoveNext();)
+                for (var send = Send(SyncType.Asynchronous, _ => { }); send.MoveNext(); )
                     yield return send.Current;
             }
             bool isStopped = _updateStatus != UpdateStatus.Ok;
@@ -272,9 +274,7 @@ public abstract partial class QVSyncManager
 
     /// <summary>The store's maintenance, in the frames after a save.</summary>
     /// <param name="isQuiet">No other save has come for a moment.</param>
-    protected virtual void TidyUp(bool isQuiet)
-    {
-    }
+    protected virtual void TidyUp(bool isQuiet) { }
 
     /// <summary>The store has a transient write error. Pending changes stay until the next save.</summary>
     protected virtual bool HasPassingTrouble => false;

@@ -5,7 +5,8 @@ public abstract partial class QVSyncManager
 {
     public static bool EnableSingleWalletTransaction => true;
 
-    public T GetGameState<T>(string fileId) where T : QVSyncObject, new()
+    public T GetGameState<T>(string fileId)
+        where T : QVSyncObject, new()
     {
         if (_gameState.GetFile(fileId) is T exact)
             return exact;
@@ -14,9 +15,7 @@ public abstract partial class QVSyncManager
         return copy;
     }
 
-    public void ResetUpdateTimer()
-    {
-    }
+    public void ResetUpdateTimer() { }
 
     /// <summary>One command for each action of a batch, or null when an action has no command.</summary>
     public static List<ISyncCommand>? GenerateServerActionListFromSnapshot(QVSyncAction batch)

@@ -3,11 +3,11 @@ namespace Zuvivi.Persistence;
 /// <summary>Gives a file a new content.</summary>
 public sealed class SyncAction_ReplaceFile : SyncAction
 {
-    public SyncAction_ReplaceFile(string fileId, QVSyncObject content) : this(fileId, new QVSyncObject(content), true)
-    {
-    }
+    public SyncAction_ReplaceFile(string fileId, QVSyncObject content)
+        : this(fileId, new QVSyncObject(content), true) { }
 
-    private SyncAction_ReplaceFile(string fileId, QVSyncObject content, bool isChecked) : base(fileId, content)
+    private SyncAction_ReplaceFile(string fileId, QVSyncObject content, bool isChecked)
+        : base(fileId, content)
     {
         if (isChecked && QVSyncManager.WouldEmptyProtectedFile(fileId, content))
         {

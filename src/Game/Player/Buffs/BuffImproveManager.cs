@@ -20,7 +20,10 @@ public sealed class BuffImproveManager : SingletonClass<BuffImproveManager>
     /// <summary>Raises the first running buff of the same kind; false when there is none.</summary>
     public bool AddToBuffValue(BuffImproveInfo info)
     {
-        if (!info.CheckTimeTypeAndOver() || m_BuffList.Find(buff => buff.m_buffID == info.m_buffID && buff.CheckTimeTypeAndOver()) is not { } running)
+        if (
+            !info.CheckTimeTypeAndOver()
+            || m_BuffList.Find(buff => buff.m_buffID == info.m_buffID && buff.CheckTimeTypeAndOver()) is not { } running
+        )
             return false;
         running.m_buffValue = Math.Max(running.m_buffValue, info.m_buffValue);
         isSceneBuffUpdate = true;
@@ -34,7 +37,11 @@ public sealed class BuffImproveManager : SingletonClass<BuffImproveManager>
         if (info.IsSingleBuff)
         {
             // Compared with the list, since the totals can be stale.
-            if (m_BuffList.Exists(buff => buff.m_buffID == info.m_buffID && buff.CheckTimeTypeAndOver() && buff.m_buffValue > info.m_buffValue))
+            if (
+                m_BuffList.Exists(buff =>
+                    buff.m_buffID == info.m_buffID && buff.CheckTimeTypeAndOver() && buff.m_buffValue > info.m_buffValue
+                )
+            )
                 return false;
             RemoveBuff(info.m_buffID);
         }

@@ -7,11 +7,14 @@ public sealed class BlurTextureMaker : Component
     private Material? m_Material;
     private Texture? mRT;
 
-    [Authored] public Camera? camera { get; set; }
+    [Authored]
+    public Camera? camera { get; set; }
 
-    [Authored] public int DownSampleNum { get; set; } = 2;
+    [Authored]
+    public int DownSampleNum { get; set; } = 2;
 
-    [Authored] public int BlurIterations { get; set; } = 3;
+    [Authored]
+    public int BlurIterations { get; set; } = 3;
 
     public void SetBlurValue(bool on)
     {
@@ -48,7 +51,8 @@ public sealed class BlurTextureMaker : Component
     public void RenderImage(Texture source, Texture destination)
     {
         m_Material ??= new Material("Blur", ShaderKind.Blur);
-        int width = Math.Max(source.Width >> DownSampleNum, 1), height = Math.Max(source.Height >> DownSampleNum, 1);
+        int width = Math.Max(source.Width >> DownSampleNum, 1);
+        int height = Math.Max(source.Height >> DownSampleNum, 1);
         var now = Stage.BorrowTexture(width, height);
         Stage.Copy(source, now, m_Material, 0);
         for (int i = 0; i < BlurIterations; i++)

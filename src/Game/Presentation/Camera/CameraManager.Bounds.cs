@@ -16,12 +16,15 @@ public sealed partial class CameraManager
     private Vector2? takenFrom;
     private const float RestingDepth = -10;
 
-    [Authored] public float zoomMin { get; set; } = 1;
+    [Authored]
+    public float zoomMin { get; set; } = 1;
 
-    [Authored] public float zoomMax { get; set; } = 12;
+    [Authored]
+    public float zoomMax { get; set; } = 12;
 
     /// <summary>Where the middle of the view may be.</summary>
-    [Authored] public Bounds bounds { get; set; }
+    [Authored]
+    public Bounds bounds { get; set; }
 
     /// <summary>The player has locked the view.</summary>
     public bool isLocked { get; set; }
@@ -72,13 +75,14 @@ public sealed partial class CameraManager
     }
 
     // A view at rest at the edge is a hair outside, and must be able to leave it. What an item in flight aims at is on the land.
-    private bool LeadsInside => State switch
-    {
-        GlideToFollowTarget or Follow => m_target.OrNone() is { } item
-            && (item.MatchState == MatchStateID.SwoopingToCell || IsInBounds(Globals.Vec2(item.DrawnCenter) + m_centerOffset)),
-        GlideToPosition => IsInBounds(Globals.Vec2(m_focusPoint) + m_centerOffset),
-        _ => false,
-    };
+    private bool LeadsInside =>
+        State switch
+        {
+            GlideToFollowTarget or Follow => m_target.OrNone() is { } item
+                && (item.MatchState == MatchStateID.SwoopingToCell || IsInBounds(Globals.Vec2(item.DrawnCenter) + m_centerOffset)),
+            GlideToPosition => IsInBounds(Globals.Vec2(m_focusPoint) + m_centerOffset),
+            _ => false,
+        };
 
     /// <summary>An item that is held at the edge of the screen takes the view along.</summary>
     public void CheckForEdgeScrolling()
@@ -102,10 +106,14 @@ public sealed partial class CameraManager
         static bool IsOnItsWay(float reach, float from) => reach != 0 && MathF.Abs(reach) <= MathF.Abs(from);
 
         // -1 and 1 at the very edges, 0 outside their zones.
-        static float Reach(float part) => Math.Clamp(
-            part < k_edgeScrollZone ? (part - k_edgeScrollZone) / k_edgeScrollZone
-            : part > 1 - k_edgeScrollZone ? (part - (1 - k_edgeScrollZone)) / k_edgeScrollZone
-            : 0, -1, 1);
+        static float Reach(float part) =>
+            Math.Clamp(
+                part < k_edgeScrollZone ? (part - k_edgeScrollZone) / k_edgeScrollZone
+                    : part > 1 - k_edgeScrollZone ? (part - (1 - k_edgeScrollZone)) / k_edgeScrollZone
+                    : 0,
+                -1,
+                1
+            );
     }
 
     public float ScreenLengthToWorldLength(float pixels) => pixels / Screen.Height * Zoom * 2;
@@ -116,9 +124,10 @@ public sealed partial class CameraManager
             Position += new Vector3(shaken.ShakeAmountThisFrame, 0);
     }
 
-    public SaveData_Camera GetSaveDataObject() => OwnView.Left is { } own
-        ? new() { m_position = new Vector3(own.Place, Z), m_orthographicSize = own.Zoom }
-        : new() { m_position = Position, m_orthographicSize = Zoom };
+    public SaveData_Camera GetSaveDataObject() =>
+        OwnView.Left is { } own
+            ? new() { m_position = new Vector3(own.Place, Z), m_orthographicSize = own.Zoom }
+            : new() { m_position = Position, m_orthographicSize = Zoom };
 
     public void InitFromSaveData(SaveData_Camera? record)
     {

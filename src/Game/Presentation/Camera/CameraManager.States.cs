@@ -22,7 +22,8 @@ public sealed partial class CameraManager
     private int lastStep = -1;
 
     /// <summary>Seconds that the view glides on after a drag.</summary>
-    [Authored] public float residualDragTime { get; set; } = 2;
+    [Authored]
+    public float residualDragTime { get; set; } = 2;
 
     /// <summary>Called in each late frame, after the input. Only the first call in a frame counts.</summary>
     public void LateUpdate_Custom()
@@ -82,7 +83,11 @@ public sealed partial class CameraManager
 
     private bool CheckForDrag()
     {
-        if (GuidePlayManager.guideStep < FirstGuideStepWithCamera || UIManager.IsBusy || PressRouter.Instance.Press is not { IsNew: true, IsHeld: true, Owner: PressOwner.View } press)
+        if (
+            GuidePlayManager.guideStep < FirstGuideStepWithCamera
+            || UIManager.IsBusy
+            || PressRouter.Instance.Press is not { IsNew: true, IsHeld: true, Owner: PressOwner.View } press
+        )
             return false;
         m_target = null;
         State = PreDragBuffer;
@@ -104,7 +109,10 @@ public sealed partial class CameraManager
             panel?.StartLockShake();
             return;
         }
-        else if (InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, m_initialDragTapLocation_Screen)) >= k_dragScreenThresholdInches)
+        else if (
+            InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, m_initialDragTapLocation_Screen))
+            >= k_dragScreenThresholdInches
+        )
         {
             // A quick hand has done its whole way by now.
             DisplaceCamera(-Globals.Vec2(InputManager.MouseFingerFrameDisplacementWorldSpace));

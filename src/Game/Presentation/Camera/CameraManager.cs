@@ -24,15 +24,22 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public static Camera? UIVFX_Camera => UIManager.Instance?.CommonUI_Camera;
 
     /// <summary>The camp is entered with rewards of a level.</summary>
-    public static bool isFirstComeToHomeHaveAward { get => Session.Of<HomeFlag>().HasRewards; set => Session.Of<HomeFlag>().HasRewards = value; }
+    public static bool isFirstComeToHomeHaveAward
+    {
+        get => Session.Of<HomeFlag>().HasRewards;
+        set => Session.Of<HomeFlag>().HasRewards = value;
+    }
 
-    [Authored] public Component_ShakeWatcher? m_shakeHandler { get; set; }
+    [Authored]
+    public Component_ShakeWatcher? m_shakeHandler { get; set; }
 
     /// <summary>Keeps the height of the outline's middle.</summary>
-    [Authored] public bool LockedToHorizontal { get; set; }
+    [Authored]
+    public bool LockedToHorizontal { get; set; }
 
     /// <summary>Corners, in the world, of what may be seen; none for a plain box.</summary>
-    [Authored] public List<Vector2> poly { get; set; } = [];
+    [Authored]
+    public List<Vector2> poly { get; set; } = [];
 
     public CameraStateID State { get; private set; }
 
@@ -68,7 +75,11 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     /// <summary>A film or lesson has the view, or still has to give it back.</summary>
     internal static bool IsAway => Instance is { OwnView.Left: not null };
 
-    public float OrthographicSize { get => Zoom; set => Zoom = value; }
+    public float OrthographicSize
+    {
+        get => Zoom;
+        set => Zoom = value;
+    }
 
     public float ZoomCounteractionScale => Zoom / StartingZoom;
 
@@ -142,14 +153,18 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     {
         var areaCenter = new Vector2(left + (right + Screen.Width - left) / 2, bottom + (top + Screen.Height - bottom) / 2);
         var center = new Vector2(Screen.Width, Screen.Height) * 0.5f;
-        m_centerOffset = m_camera.OrNone() is { } camera ? Globals.Vec2(camera.ScreenToWorld(center) - camera.ScreenToWorld(areaCenter)) : default;
+        m_centerOffset = m_camera.OrNone() is { } camera
+            ? Globals.Vec2(camera.ScreenToWorld(center) - camera.ScreenToWorld(areaCenter))
+            : default;
         if (LockedToHorizontal)
             m_centerOffset.Y = 0;
     }
 
     /// <summary>Whether a place lies within this part of the view, around its middle.</summary>
-    public bool Shows(Vector2 place, float part) => m_camera.OrNone() is { View: var view }
-        && MathF.Abs(place.X - X) < view.Width / 2 * part && MathF.Abs(place.Y - Y) < view.Height / 2 * part;
+    public bool Shows(Vector2 place, float part) =>
+        m_camera.OrNone() is { View: var view }
+        && MathF.Abs(place.X - X) < view.Width / 2 * part
+        && MathF.Abs(place.Y - Y) < view.Height / 2 * part;
 
     public void MoveTo(Vector3 position, float time)
     {
@@ -194,13 +209,25 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     private void Change(string name, float from, float to, float time, Action<float> set)
     {
         Tweener.Stop(Object, name);
-        Tweener.Run(new TweenPlan { Target = Object, Name = name, Kind = TweenKind.Value, From = from, To = new Vector3(to, 0, 0), Time = time, OnUpdate = set });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = Object,
+                Name = name,
+                Kind = TweenKind.Value,
+                From = from,
+                To = new Vector3(to, 0, 0),
+                Time = time,
+                OnUpdate = set,
+            }
+        );
     }
 
     // Halfway between the outline's lowest and highest edge at this place.
     private float PolygonMidHeight(float x)
     {
-        float low = float.MaxValue, high = float.MinValue;
+        float low = float.MaxValue;
+        float high = float.MinValue;
         for (int i = 0; i < poly.Count; i++)
         {
             var (a, b) = (poly[i], poly[(i + 1) % poly.Count]);

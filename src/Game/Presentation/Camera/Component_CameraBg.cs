@@ -12,7 +12,8 @@ public sealed class Component_CameraBg : Component
     private float lastAspect;
 
     /// <summary>For ordinary levels; else for those of events.</summary>
-    [Authored] public bool isLevelBg { get; set; }
+    [Authored]
+    public bool isLevelBg { get; set; }
 
     protected override void OnCreated()
     {
@@ -37,7 +38,9 @@ public sealed class Component_CameraBg : Component
         if (camera.Size == lastOrthographicSize && camera.Aspect == lastAspect)
             return;
         (lastOrthographicSize, lastAspect) = (camera.Size, camera.Aspect);
-        float width = sprite.Bounds.Size.X, height = sprite.Bounds.Size.Y, seen = camera.Size * 2 * Margin;
+        float width = sprite.Bounds.Size.X;
+        float height = sprite.Bounds.Size.Y;
+        float seen = camera.Size * 2 * Margin;
         float scale = width / height >= camera.Aspect ? seen / height : seen * camera.Aspect / width;
         LocalPosition = new Vector3(0, 0, Depth);
         Object.LocalScale = new Vector3(scale, scale, 1);

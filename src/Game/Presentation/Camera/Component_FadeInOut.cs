@@ -8,7 +8,8 @@ public sealed class Component_FadeInOut : Component
     private SpriteWidget? redWindow;
     private bool active;
 
-    [Authored] public float fadeSpeed { get; set; } = 1.5f;
+    [Authored]
+    public float fadeSpeed { get; set; } = 1.5f;
 
     public void Show() => Switch(true);
 

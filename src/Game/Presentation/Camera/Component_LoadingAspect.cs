@@ -16,8 +16,12 @@ public sealed class Component_LoadingAspect : Component
     {
         if (uiRoot.OrNone() is not { } root || ui2DSprite.OrNone() is not { Sprite: { } image } picture)
             return;
-        float aspect = image.Area.Width / image.Area.Height, screen = (float)Screen.Width / Screen.Height;
-        var size = aspect >= screen ? new Vector2(aspect * root.Height, root.Height) : new Vector2(screen * root.Height, screen * root.Height / aspect);
+        float aspect = image.Area.Width / image.Area.Height;
+        float screen = (float)Screen.Width / Screen.Height;
+        var size =
+            aspect >= screen
+                ? new Vector2(aspect * root.Height, root.Height)
+                : new Vector2(screen * root.Height, screen * root.Height / aspect);
         picture.SetRect(-size.X / 2, -root.Height / 2, size.X, size.Y);
     }
 }

@@ -6,11 +6,23 @@ public sealed class GaussianBlurEffect : Component, IImageEffect
     private static State My => Session.Of<State>();
 
     /// <summary>Each side of the picture is halved so many times first.</summary>
-    public static int DownSampleNum { get => My.DownSampleNum; set => My.DownSampleNum = value; }
+    public static int DownSampleNum
+    {
+        get => My.DownSampleNum;
+        set => My.DownSampleNum = value;
+    }
 
-    public static float BlurSpreadSize { get => My.BlurSpreadSize; set => My.BlurSpreadSize = value; }
+    public static float BlurSpreadSize
+    {
+        get => My.BlurSpreadSize;
+        set => My.BlurSpreadSize = value;
+    }
 
-    public static int BlurIterations { get => My.BlurIterations; set => My.BlurIterations = value; }
+    public static int BlurIterations
+    {
+        get => My.BlurIterations;
+        set => My.BlurIterations = value;
+    }
 
     /// <summary>Switches it with the values that panels need: the whole picture, softly.</summary>
     public void SetBlurValue(bool on)

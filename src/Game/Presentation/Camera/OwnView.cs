@@ -11,7 +11,8 @@ internal sealed class OwnView(CameraManager camera)
 
     // What the player saw before the view last moved by itself, and since when he can aim at what it shows.
     private (Vector2 Place, float Zoom) before;
-    private double seenSince, backAt = double.NegativeInfinity;
+    private double seenSince;
+    private double backAt = double.NegativeInfinity;
 
     /// <summary>It is the one that is saved. Null while the player sees it.</summary>
     public (Vector2 Place, float Zoom)? Left { get; private set; }
@@ -46,7 +47,10 @@ internal sealed class OwnView(CameraManager camera)
     public bool GiveWay(Press press, bool staysHere = false)
     {
         bool isBlind = press.IsBlindTo(seenSince);
-        var seen = isBlind ? before : IsOnItsWay && Left is { } own ? own : camera.CurrentView;
+        var seen =
+            isBlind ? before
+            : IsOnItsWay && Left is { } own ? own
+            : camera.CurrentView;
         wayBack?.Stop();
         backAt = double.NegativeInfinity;
         camera.JumpTo(seen.Place, seen.Zoom);
@@ -60,7 +64,7 @@ internal sealed class OwnView(CameraManager camera)
     // Nothing moves under a drag, or between two clicks. Who moves or zooms the view himself has chosen this one.
     private IEnumerator ReturnWhenHandRests(Vector2 place)
     {
-        for (double restsSince = Session.Clock.UnscaledTime; Session.Clock.UnscaledTime - restsSince < InputManager.SecondsUntilTip;)
+        for (double restsSince = Session.Clock.UnscaledTime; Session.Clock.UnscaledTime - restsSince < InputManager.SecondsUntilTip; )
         {
             yield return null;
             if (camera.CameraBeingDragged || InputManager.ZoomUnits != 0)

@@ -3,9 +3,11 @@ namespace Zuvivi.Presentation;
 /// <summary>Remembers that its button was touched.</summary>
 public sealed partial class Component_TouchOk : Component
 {
-    [Authored] public Label? buttonText { get; set; }
+    [Authored]
+    public Label? buttonText { get; set; }
 
     public bool IsTouchOK { get; private set; }
 
-    [Authored] public void Event_TouchOK() => IsTouchOK = true;
+    [Authored]
+    public void Event_TouchOK() => IsTouchOK = true;
 }

@@ -17,7 +17,9 @@ public static partial class InputManager
     }
 
     /// <summary>The press has moved too far for a tap.</summary>
-    public static bool MouseFingerMovementIsDrag => Session.Of<Taps>() is var my && (MainActionDown || my.WasDown)
+    public static bool MouseFingerMovementIsDrag =>
+        Session.Of<Taps>() is var my
+        && (MainActionDown || my.WasDown)
         && ScreenToInches(Vector2.Distance(MouseFingerPosition, my.PressPoint)) > k_screenInchesToInitiateObjectDrag;
 
     public static void UpdateSceneObjectTaps()

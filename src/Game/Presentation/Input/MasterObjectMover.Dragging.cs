@@ -41,7 +41,9 @@ public sealed partial class MasterObjectMover
             return;
         // The item keeps its offset from the pointer.
         var pixel = new Vector2(
-            InputManager.MouseFingerX + (int)m_originalClickPointOffsetFromRoot.X, InputManager.MouseFingerY + (int)m_originalClickPointOffsetFromRoot.Y);
+            InputManager.MouseFingerX + (int)m_originalClickPointOffsetFromRoot.X,
+            InputManager.MouseFingerY + (int)m_originalClickPointOffsetFromRoot.Y
+        );
         var target = Globals.Vec2(camera.ScreenToWorld(pixel));
         // Grid items fly from cell to cell; others follow the pointer.
         if (item.RequiresCellPlacement && Board.Instance is { } board && FindPlace(board, target) is { } place)
@@ -90,7 +92,12 @@ public sealed partial class MasterObjectMover
         if (item.RequiresCellPlacement)
         {
             var block = board.GetMetaCell_CenteredOn(target.X, target.Y, item);
-            if (block is null || !item.IsInADraggableState() || !block.CanBeOccupiedBy(item) || block.IsFullyOccupiedBy(item, requireSizeParity: true))
+            if (
+                block is null
+                || !item.IsInADraggableState()
+                || !block.CanBeOccupiedBy(item)
+                || block.IsFullyOccupiedBy(item, requireSizeParity: true)
+            )
             {
                 DeselectActiveObject(false);
                 ResetTapCountAndTimer();
@@ -108,11 +115,20 @@ public sealed partial class MasterObjectMover
     // Whoever double-clicks on something there wants an elf to come.
     private static void TellOfGreyLand()
     {
-        if (PressRouter.Instance.Press is not { FirstClick: { } first, IsNew: true, ItemTakenAt: null } press || press.ClickingSince < first.At || Lessons.IsTutoring())
+        if (
+            PressRouter.Instance.Press is not { FirstClick: { } first, IsNew: true, ItemTakenAt: null } press
+            || press.ClickingSince < first.At
+            || Lessons.IsTutoring()
+        )
             return;
         var at = InputManager.MouseFingerPositionWorldSpace;
-        var wanted = Globals.GetObjectsUnderWorldPoint(at.X, at.Y).Find(static item => item is { Dead: true, InFog: false } && !item.DeathComponent!.IsImmune
-            && item.Definition is { ZuviviBreakable: true } or { HarvestLoot: not null });
+        var wanted = Globals
+            .GetObjectsUnderWorldPoint(at.X, at.Y)
+            .Find(static item =>
+                item is { Dead: true, InFog: false }
+                && !item.DeathComponent!.IsImmune
+                && item.Definition is { ZuviviBreakable: true } or { HarvestLoot: not null }
+            );
         FloatingText.CreateInfoText(LocalizedText.Info_HealFirst, InfoTextColorID.Red, wanted);
     }
 
@@ -127,12 +143,25 @@ public sealed partial class MasterObjectMover
             cell.DeathComponent?.TryShowMeterFromPlayerTouch();
             State = None;
         }
-        else if (Game.InAnEventArea && cell is { IsKeyhole: true } && cell.KeyObjectSilhoutte.OrNone() is { } key
-            && KXEventManager.GetCurrentUnlockCloudGem(cell.KeyedFogGroupId) is > 0 and var cost)
+        else if (
+            Game.InAnEventArea
+            && cell is { IsKeyhole: true }
+            && cell.KeyObjectSilhoutte.OrNone() is { } key
+            && KXEventManager.GetCurrentUnlockCloudGem(cell.KeyedFogGroupId) is > 0 and var cost
+        )
         {
             UIManager.Instance?.OpenUIPanel(
-                new UIPanelData_OpenMysteriousCloud(true, cost, () => key.PayUnlockKeyObject(cost), LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText),
-                UILayer.Popup, ShowUIType.AddLast, hideFirstUI: true);
+                new UIPanelData_OpenMysteriousCloud(
+                    true,
+                    cost,
+                    () => key.PayUnlockKeyObject(cost),
+                    LocalizedText.KeyCloudUnlock,
+                    LocalizedText.KeyCloudUnlockText
+                ),
+                UILayer.Popup,
+                ShowUIType.AddLast,
+                hideFirstUI: true
+            );
         }
     }
 }

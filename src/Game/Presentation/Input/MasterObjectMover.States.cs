@@ -84,8 +84,11 @@ public sealed partial class MasterObjectMover
     private void Tap(DrawnObject item)
     {
         var press = PressRouter.Instance.Press;
-        if (press is { ItemTakenAt: { } takenAt } && press.WasUnderWayAt(takenAt)
-            && item is { RequiresCellPlacement: true, Definition: { InfiniteTaps: false, TapBehavior.CreateOnTap: not null } })
+        if (
+            press is { ItemTakenAt: { } takenAt }
+            && press.WasUnderWayAt(takenAt)
+            && item is { RequiresCellPlacement: true, Definition: { InfiniteTaps: false, TapBehavior.CreateOnTap: not null } }
+        )
         {
             DeselectActiveObject(false);
             m_numTaps = 0;

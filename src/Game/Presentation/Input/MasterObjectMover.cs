@@ -126,7 +126,8 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
             return;
         }
         if (CameraManager.Camera.OrNone() is { } camera)
-            m_originalClickPointOffsetFromRoot = Globals.Vec2(camera.WorldToScreen(active.Root.Position with { Z = 0 })) - m_originalClickPoint;
+            m_originalClickPointOffsetFromRoot =
+                Globals.Vec2(camera.WorldToScreen(active.Root.Position with { Z = 0 })) - m_originalClickPoint;
     }
 
     private void ResetTapCountAndTimer()

@@ -10,7 +10,8 @@ public sealed class PointedCell : Component
 
     private Vector2? droppedAt;
 
-    [SharesLife] private SpriteRenderer? light;
+    [SharesLife]
+    private SpriteRenderer? light;
 
     protected override void OnCreated() => light = Object.Get<SpriteRenderer>();
 
@@ -30,7 +31,13 @@ public sealed class PointedCell : Component
             droppedAt = Input.Pointer;
         else if (droppedAt is { } place && Vector2.Distance(place, Input.Pointer) > PixelsToMoveOn)
             droppedAt = null;
-        if (Input.UsesTouch || Touches.IsOverUi || droppedAt is not null || Camera.Main is not { } camera || Board.Instance is not { } board)
+        if (
+            Input.UsesTouch
+            || Touches.IsOverUi
+            || droppedAt is not null
+            || Camera.Main is not { } camera
+            || Board.Instance is not { } board
+        )
             return null;
         var at = camera.ScreenToWorld(Input.Pointer);
         return board.GetCell(at.X, at.Y) is { Fogged: false } cell ? cell : null;

@@ -38,16 +38,28 @@ public sealed class Press
     public required double ClickingSince { get; init; }
 
     /// <summary>The control that lay there below texts and masks.</summary>
-    public SceneObject? Control { get => field.OrNone(); internal set; }
+    public SceneObject? Control
+    {
+        get => field.OrNone();
+        internal set;
+    }
 
     /// <summary>The window that lay there.</summary>
     internal PopupUIBase? Window { get; set; }
 
     /// <summary>The item that lay there.</summary>
-    public DrawnObject? Item { get => field.OrNone(); internal set; }
+    public DrawnObject? Item
+    {
+        get => field.OrNone();
+        internal set;
+    }
 
     /// <summary>The item that a drag from there takes. What flies by takes only clicks.</summary>
-    public DrawnObject? DraggedItem { get => field.OrNone(); internal set; }
+    public DrawnObject? DraggedItem
+    {
+        get => field.OrNone();
+        internal set;
+    }
 
     public PressOwner Owner { get; internal set; }
 

@@ -9,13 +9,17 @@ public sealed class SceneObjectTouchScale : Component
     private Vector3 m_originalScale;
     private int m_framesWithNoIncrease;
 
-    [Authored] public float maxScaleAddPressed { get; set; } = 0.35f;
+    [Authored]
+    public float maxScaleAddPressed { get; set; } = 0.35f;
 
-    [Authored] public float maxScaleAddHovered { get; set; } = 0.16f;
+    [Authored]
+    public float maxScaleAddHovered { get; set; } = 0.16f;
 
-    [Authored] public void Pressed() => Grow(maxScaleAddPressed);
+    [Authored]
+    public void Pressed() => Grow(maxScaleAddPressed);
 
-    [Authored] public void Hovered() => Grow(maxScaleAddHovered);
+    [Authored]
+    public void Hovered() => Grow(maxScaleAddHovered);
 
     protected override void OnCreated() => m_originalScale = Object.LocalScale;
 

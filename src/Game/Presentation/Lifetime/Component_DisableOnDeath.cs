@@ -7,7 +7,8 @@ public sealed class Component_DisableOnDeath : Component
 {
     private Routine? routine;
 
-    [Authored] public SceneObject? target { get; set; }
+    [Authored]
+    public SceneObject? target { get; set; }
 
     protected override void OnEnabled()
     {

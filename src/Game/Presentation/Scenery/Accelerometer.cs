@@ -31,8 +31,8 @@ public sealed partial class Accelerometer : Singleton<Accelerometer>
 
     public float Z => Sensor().Z;
 
-    public bool CameraConsideredStill => m_cameraStoppedTimer.Done
-        && m_framesSinceCameraMovement >= K_MIN_FRAMES_WITHOUT_CAMERA_MOVEMENT_TO_DECLARE_STOPPED;
+    public bool CameraConsideredStill =>
+        m_cameraStoppedTimer.Done && m_framesSinceCameraMovement >= K_MIN_FRAMES_WITHOUT_CAMERA_MOVEMENT_TO_DECLARE_STOPPED;
 
     protected override void OnCreated() => Current = RestPoint = CameraRestPoint = Sensor();
 

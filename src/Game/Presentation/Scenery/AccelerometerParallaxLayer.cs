@@ -8,7 +8,8 @@ public sealed class AccelerometerParallaxLayer : Component
     private Vector3 m_startingLocalPosition;
 
     /// <summary>World units for a full tilt.</summary>
-    [Authored] public float m_acclerometerSensitivity { get; set; }
+    [Authored]
+    public float m_acclerometerSensitivity { get; set; }
 
     protected override void OnStarted() => m_startingLocalPosition = LocalPosition;
 
@@ -18,7 +19,12 @@ public sealed class AccelerometerParallaxLayer : Component
             return;
         var from = m_startingLocalPosition;
         if (tilt.CameraConsideredStill)
-            LocalPosition = from + new Vector3(Vector2.Clamp(Globals.Vec2(tilt.CameraRestDeltaSmoothed), -Vector2.One, Vector2.One) * m_acclerometerSensitivity, 0);
+            LocalPosition =
+                from
+                + new Vector3(
+                    Vector2.Clamp(Globals.Vec2(tilt.CameraRestDeltaSmoothed), -Vector2.One, Vector2.One) * m_acclerometerSensitivity,
+                    0
+                );
         else
             LocalPosition = Vector3.Lerp(LocalPosition, from, K_COLLAPSE_RATE) with { Z = from.Z };
     }

@@ -3,8 +3,15 @@ namespace Zuvivi.Presentation;
 /// <summary>The looks of a heap of gems that a monthly card gives.</summary>
 public sealed partial class Component_MonthlyCardGems : Component
 {
-    [Authored] public SpriteRenderer? m_receiveRender { get; set; }
-    [Authored] public SpriteRenderer? m_unRender { get; set; }
-    [Authored] public SceneObject? m_receiveParticle { get; set; }
-    [Authored] public SceneObject? m_LightParticle { get; set; }
+    [Authored]
+    public SpriteRenderer? m_receiveRender { get; set; }
+
+    [Authored]
+    public SpriteRenderer? m_unRender { get; set; }
+
+    [Authored]
+    public SceneObject? m_receiveParticle { get; set; }
+
+    [Authored]
+    public SceneObject? m_LightParticle { get; set; }
 }

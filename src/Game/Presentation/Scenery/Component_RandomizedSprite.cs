@@ -3,9 +3,11 @@ namespace Zuvivi.Presentation;
 /// <summary>Shows any one of several sprites.</summary>
 public sealed class Component_RandomizedSprite : Component
 {
-    [Authored] public SpriteRenderer? spriteRenderer { get; set; }
+    [Authored]
+    public SpriteRenderer? spriteRenderer { get; set; }
 
-    [Authored] public List<Sprite> sprites { get; set; } = [];
+    [Authored]
+    public List<Sprite> sprites { get; set; } = [];
 
     protected override void OnCreated()
     {

@@ -18,31 +18,44 @@ public sealed class ParallaxLayer : Component
     private UberBounds? m_bounds;
 
     /// <summary>With the camera there, the layer stands where it was put.</summary>
-    [Authored] public SceneObject? m_cameraOriginPoint { get; set; }
+    [Authored]
+    public SceneObject? m_cameraOriginPoint { get; set; }
 
-    [Authored] public ParallaxTypeID m_parallaxType { get; set; }
+    [Authored]
+    public ParallaxTypeID m_parallaxType { get; set; }
 
-    [Authored] public float m_movementFactor { get; set; }
+    [Authored]
+    public float m_movementFactor { get; set; }
 
-    [Authored] public bool m_lockX { get; set; }
+    [Authored]
+    public bool m_lockX { get; set; }
 
-    [Authored] public bool m_lockY { get; set; }
+    [Authored]
+    public bool m_lockY { get; set; }
 
-    [Authored] public bool m_wrapX { get; set; }
+    [Authored]
+    public bool m_wrapX { get; set; }
 
-    [Authored] public bool m_wrapY { get; set; }
+    [Authored]
+    public bool m_wrapY { get; set; }
 
-    [Authored] public bool m_limitWrappingToRegionX { get; set; }
+    [Authored]
+    public bool m_limitWrappingToRegionX { get; set; }
 
-    [Authored] public float m_wrapLimitLeft { get; set; }
+    [Authored]
+    public float m_wrapLimitLeft { get; set; }
 
-    [Authored] public float m_wrapLimitRight { get; set; }
+    [Authored]
+    public float m_wrapLimitRight { get; set; }
 
-    [Authored] public bool m_limitWrappingToRegionY { get; set; }
+    [Authored]
+    public bool m_limitWrappingToRegionY { get; set; }
 
-    [Authored] public float m_wrapLimitBottom { get; set; }
+    [Authored]
+    public float m_wrapLimitBottom { get; set; }
 
-    [Authored] public float m_wrapLimitTop { get; set; }
+    [Authored]
+    public float m_wrapLimitTop { get; set; }
 
     protected override void OnStarted()
     {
@@ -55,7 +68,8 @@ public sealed class ParallaxLayer : Component
         m_startingLocalPosition = LocalPosition;
         if (!m_wrapX && !m_wrapY || Object.Children.Count == 0)
             return;
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         foreach (var piece in Object.Children)
             (low, high) = (Vector2.Min(low, Globals.Vec2(piece.Position)), Vector2.Max(high, Globals.Vec2(piece.Position)));
         const float room = k_wrapBuffer / 2;
@@ -66,7 +80,9 @@ public sealed class ParallaxLayer : Component
     {
         if (Camera.Main is not { } camera || !m_cameraOriginPoint.Exists())
             return;
-        var way = Globals.Vec2(camera.Position - m_cameraOriginPoint.Position) * (m_parallaxType == ParallaxTypeID.Foreground ? -m_movementFactor : m_movementFactor);
+        var way =
+            Globals.Vec2(camera.Position - m_cameraOriginPoint.Position)
+            * (m_parallaxType == ParallaxTypeID.Foreground ? -m_movementFactor : m_movementFactor);
         LocalPosition = m_startingLocalPosition + new Vector3(m_lockX ? 0 : way.X, m_lockY ? 0 : way.Y, 0);
         if (m_bounds is not { } window)
             return;

@@ -8,16 +8,27 @@ public sealed partial class SkeletalAnimationPlay : Component
     private const int UpdateInterralFace = 3;
     private const float EqualWeight = 20;
 
-    [Authored] public string daxiaoAnimation { get; set; } = "";
-    [Authored] public string henaiAnimation { get; set; } = "";
-    [Authored] public string jingyaAnimation { get; set; } = "";
-    [Authored] public string paishouAnimation { get; set; } = "";
+    [Authored]
+    public string daxiaoAnimation { get; set; } = "";
+
+    [Authored]
+    public string henaiAnimation { get; set; } = "";
+
+    [Authored]
+    public string jingyaAnimation { get; set; } = "";
+
+    [Authored]
+    public string paishouAnimation { get; set; } = "";
 
     /// <summary>The idle clip.</summary>
-    [Authored] public string daijiAnimation { get; set; } = "";
-    [Authored] public string zuoyoukanAnimation { get; set; } = "";
+    [Authored]
+    public string daijiAnimation { get; set; } = "";
 
-    [Authored(Optional = true)] public Puppet? skeletonAnimation { get; set; }
+    [Authored]
+    public string zuoyoukanAnimation { get; set; } = "";
+
+    [Authored(Optional = true)]
+    public Puppet? skeletonAnimation { get; set; }
 
     public static bool IsDaiJiCountMax => My.IdleCount >= UpdateInterralFace;
 

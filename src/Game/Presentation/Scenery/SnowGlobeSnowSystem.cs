@@ -10,9 +10,11 @@ public sealed class SnowGlobeSnowSystem : Component
     private Vector3 m_previousPosition;
     private List<SnowGlobeSnowParticle> m_snow = [];
 
-    [Authored] public SceneObject? m_sideMarker_left { get; set; }
+    [Authored]
+    public SceneObject? m_sideMarker_left { get; set; }
 
-    [Authored] public SceneObject? m_sideMarker_right { get; set; }
+    [Authored]
+    public SceneObject? m_sideMarker_right { get; set; }
 
     public bool HadMovmentLastFrame { get; private set; }
 

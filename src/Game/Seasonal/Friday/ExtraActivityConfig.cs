@@ -8,11 +8,19 @@ public sealed partial class ExtraActivityConfig
 
     public TimeAboutEvent? date { get; set; }
 
-    public string openVersion { get; set => (field, isActive) = (value, null); } = "";
+    public string openVersion
+    {
+        get;
+        set => (field, isActive) = (value, null);
+    } = "";
 
     public Dictionary<string, object?> otherCfg { get; set; } = [];
 
-    public UtilState GetState() => !IsActive() ? UtilState.Close : IsOpening() ? UtilState.Open : InShowTime() ? UtilState.Notice : UtilState.Close;
+    public UtilState GetState() =>
+        !IsActive() ? UtilState.Close
+        : IsOpening() ? UtilState.Open
+        : InShowTime() ? UtilState.Notice
+        : UtilState.Close;
 
     public bool IsActive() => isActive ??= GameVersionHelper.Instance.CompareLocalVersion(openVersion, CompareOption.LargeOrEqual);
 

@@ -3,7 +3,10 @@ namespace Zuvivi.Seasonal;
 /// <summary>The registry of extra activities: it tells their state and their remaining time.</summary>
 public sealed class ExtraActivityManager : SingletonClass<ExtraActivityManager>
 {
-    private readonly Dictionary<ExtraActivityType, string> DocumentId = new() { [ExtraActivityType.FridayActivity] = FridayActiveManager.DocumentId };
+    private readonly Dictionary<ExtraActivityType, string> DocumentId = new()
+    {
+        [ExtraActivityType.FridayActivity] = FridayActiveManager.DocumentId,
+    };
     private readonly Dictionary<ExtraActivityType, ExtraActivityConfig> curEventCfg = [];
 
     public void SetActivityConfig(string documentId, ExtraActivityConfig cfg)

@@ -3,22 +3,35 @@ namespace Zuvivi.Seasonal;
 // Its buttons on the HUD and on the level map.
 public sealed partial class FridayActiveManager
 {
-    [Names(ContentKind.Template)] private const string ButtonTemplate = "Btn_FridayActivity";
+    [Names(ContentKind.Template)]
+    private const string ButtonTemplate = "Btn_FridayActivity";
 
     private readonly HudIcon icon;
     private FridayButton? btn_fridayActive_chooseLevel;
-    private bool areBundlesLoaded, hasSendEvent;
+    private bool areBundlesLoaded;
+    private bool hasSendEvent;
 
     public FridayActiveManager() => icon = new HudIcon(ButtonTemplate, HudRow.Events, OnClickBtn);
 
     /// <summary>Shown instead of the progress once the rewards are collected.</summary>
     public static string DoneText =>
-        LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal).Replace('！', '!').Trim();
+        LocalizedText
+            .Get("Script/Competition_Dec_2017_End_Event_Title")
+            .Replace("{0}", "", StringComparison.Ordinal)
+            .Replace('！', '!')
+            .Trim();
 
     private UtilState State => IsRunning() ? Registry.GetActivityState(ExtraActivityType.FridayActivity) : UtilState.Close;
 
-    public void LoadBundles() => areBundlesLoaded = areBundlesLoaded
-        || AssetBundleService.Instance.LoadBundlesByAssets([ButtonTemplate, UIPanel_FridayActive.Panel, UIPanel_FridayActiveNotice.Panel, UIPanel_FridayActiveDesc.Panel]);
+    public void LoadBundles() =>
+        areBundlesLoaded =
+            areBundlesLoaded
+            || AssetBundleService.Instance.LoadBundlesByAssets([
+                ButtonTemplate,
+                UIPanel_FridayActive.Panel,
+                UIPanel_FridayActiveNotice.Panel,
+                UIPanel_FridayActiveDesc.Panel,
+            ]);
 
     /// <summary>Runs in every frame. The button is made at its first showing, so a closed activity loads no picture.</summary>
     public void ShowOrHideBtn()
@@ -29,7 +42,12 @@ public sealed partial class FridayActiveManager
         if (icon.Show(state != UtilState.Close) is null)
             return;
         bool isNotice = state == UtilState.Notice;
-        icon.CountDown(isNotice ? Registry.GetRemainTimeToStart(ExtraActivityType.FridayActivity) : Registry.GetRemainTimeToEnd(ExtraActivityType.FridayActivity), isNotice);
+        icon.CountDown(
+            isNotice
+                ? Registry.GetRemainTimeToStart(ExtraActivityType.FridayActivity)
+                : Registry.GetRemainTimeToEnd(ExtraActivityType.FridayActivity),
+            isNotice
+        );
         icon.SetPip(!isNotice && CanCollect);
         if (!hasSendEvent)
             QVAnalyticsHelper.FridayActiveInfo("show_icon");
@@ -48,7 +66,9 @@ public sealed partial class FridayActiveManager
     {
         if (IsOnLevelMap() && !btn_fridayActive_chooseLevel.Exists())
         {
-            btn_fridayActive_chooseLevel = UIPoolManager.Instance!.Spawn(ButtonTemplate, panel.Object.Find("Container/Front/RightTop")!)!.Get<FridayButton>()!;
+            btn_fridayActive_chooseLevel = UIPoolManager
+                .Instance!.Spawn(ButtonTemplate, panel.Object.Find("Container/Front/RightTop")!)!
+                .Get<FridayButton>()!;
             btn_fridayActive_chooseLevel.OnClick(OnClickBtn);
         }
         RefreshChooseLevelBtn();
@@ -64,7 +84,11 @@ public sealed partial class FridayActiveManager
         if (btn_fridayActive_chooseLevel.OrNone() is not { } button)
             return;
         button.Object.SetActive(IsOnLevelMap());
-        button.ShowProgress(IsGetFinalReward() ? DoneText
-            : CanCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect") : NumberText.Of($"{GetCurrentLevelEarnStartNum()}/{GetCurrentLevelTotalStartNum()}"), CanCollect);
+        button.ShowProgress(
+            IsGetFinalReward() ? DoneText
+                : CanCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect")
+                : NumberText.Of($"{GetCurrentLevelEarnStartNum()}/{GetCurrentLevelTotalStartNum()}"),
+            CanCollect
+        );
     }
 }

@@ -22,7 +22,11 @@ public sealed partial class FridayActiveManager
     /// <summary>Keeps a setting of an entry; the name of a reward table is replaced by the table.</summary>
     public static void DealWithConfig(string key, ExtraActivityConfig activityConfig, Section dict)
     {
-        if (key == RewardKey && dict.GetValueOrDefault(RewardKey) is Section tables && tables.GetValueOrDefault(activityConfig.TryGetConfig(key)) is Section { Count: > 0 } table)
+        if (
+            key == RewardKey
+            && dict.GetValueOrDefault(RewardKey) is Section tables
+            && tables.GetValueOrDefault(activityConfig.TryGetConfig(key)) is Section { Count: > 0 } table
+        )
             activityConfig.otherCfg[key] = Json.Write(table);
     }
 
@@ -32,7 +36,9 @@ public sealed partial class FridayActiveManager
             return;
         var friday = TimeUtils.GetMondayDateNow().AddDays(4).AddHours(8);
         string dates = Json.Write(TimeAboutEvent.Of(friday.AddDays(-1), friday, friday.AddDays(1)));
-        ParseConfig($$"""{"base_cfg":[{"open_version":"9.0.9","dates":{{dates}},"reward_cfg":"reward_cfg_01"}],"reward_cfg":{"reward_cfg_01":{{RewardTable}} } }""");
+        ParseConfig(
+            $$"""{"base_cfg":[{"open_version":"9.0.9","dates":{{dates}},"reward_cfg":"reward_cfg_01"}],"reward_cfg":{"reward_cfg_01":{{RewardTable}} } }"""
+        );
     }
 
     public void ParseConfig(string json)
@@ -62,7 +68,11 @@ public sealed partial class FridayActiveManager
         {
             var table = Json.Read<Dictionary<string, List<string>>>(activeConfig.TryGetConfig(RewardKey)) ?? [];
             var levels = table["rewards"];
-            (finalRewards, rewards, rewardStartNums) = (table["finalRewards"].ConvertAll(Reward), levels.ConvertAll(Reward), levels.ConvertAll(static text => Number(text, 2)));
+            (finalRewards, rewards, rewardStartNums) = (
+                table["finalRewards"].ConvertAll(Reward),
+                levels.ConvertAll(Reward),
+                levels.ConvertAll(static text => Number(text, 2))
+            );
         }
         catch (Exception e) when (e is JsonException or FormatException or KeyNotFoundException)
         {
@@ -71,14 +81,19 @@ public sealed partial class FridayActiveManager
 
         static GiftReward Reward(string text) => new(text.Split(',')[0], Number(text, 1));
 
-        static int Number(string text, int position) => int.Parse(text.Split(',').ElementAtOrDefault(position) ?? "", CultureInfo.InvariantCulture);
+        static int Number(string text, int position) =>
+            int.Parse(text.Split(',').ElementAtOrDefault(position) ?? "", CultureInfo.InvariantCulture);
     }
 
     private static ExtraActivityConfig ReadEntry(Section entry, Section whole)
     {
         var config = new ExtraActivityConfig { openVersion = ServerUtils.GetString(entry, "open_version") };
         if (entry.GetValueOrDefault("dates") is Section dates)
-            config.date = new(ServerUtils.GetString(dates, "notice"), ServerUtils.GetString(dates, "start"), ServerUtils.GetString(dates, "end"));
+            config.date = new(
+                ServerUtils.GetString(dates, "notice"),
+                ServerUtils.GetString(dates, "start"),
+                ServerUtils.GetString(dates, "end")
+            );
         foreach (var (key, value) in entry.Where(static setting => setting.Key is not ("dates" or "open_version")))
         {
             config.otherCfg[key] = value;

@@ -5,9 +5,14 @@ public sealed class FridayButton : Component
 {
     private const float ProgressWidth = 150;
 
-    [Authored] private SpriteWidget countdownBG { get; set; } = null!;
-    [Authored] private Label countdownLabel { get; set; } = null!;
-    [Authored] private SceneObject effect { get; set; } = null!;
+    [Authored]
+    private SpriteWidget countdownBG { get; set; } = null!;
+
+    [Authored]
+    private Label countdownLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject effect { get; set; } = null!;
 
     public void ShowProgress(string text, bool hasReward)
     {

@@ -3,20 +3,33 @@ namespace Zuvivi.Seasonal;
 /// <summary>Base of the Friday activity's panel and of its notice, which close alike and lead to the same rules.</summary>
 public abstract class FridayPanel : PopupUIBase
 {
-    [Names(ContentKind.Item)] private const string Figure = "Elf_Mermaid_3";
+    [Names(ContentKind.Item)]
+    private const string Figure = "Elf_Mermaid_3";
 
-    [Authored] protected KitButton startGameBtn { get; set; } = null!;
-    [Authored] protected KitCountdown countdown { get; set; } = null!;
-    [Authored] protected SceneObject helpBtn { get; set; } = null!;
-    [Authored] protected KitIcon fishContiaer { get; set; } = null!;
-    [Authored] protected List<KitCell> finalRewards { get; set; } = [];
-    [Authored] protected Label superRewardLabel { get; set; } = null!;
+    [Authored]
+    protected KitButton startGameBtn { get; set; } = null!;
+
+    [Authored]
+    protected KitCountdown countdown { get; set; } = null!;
+
+    [Authored]
+    protected SceneObject helpBtn { get; set; } = null!;
+
+    [Authored]
+    protected KitIcon fishContiaer { get; set; } = null!;
+
+    [Authored]
+    protected List<KitCell> finalRewards { get; set; } = [];
+
+    [Authored]
+    protected Label superRewardLabel { get; set; } = null!;
 
     protected static FridayActiveManager Friday => FridayActiveManager.Instance;
 
     protected static bool IsOverLevelMap => UIManager.ContainesUI("UIPanel_ChooseLevel");
 
-    public static void OnClickHelpBtn() => UIManager.Instance!.OpenUIPanel(UIPanel_FridayActiveDesc.Panel, UILayer.Popup, hideOpenUI: false);
+    public static void OnClickHelpBtn() =>
+        UIManager.Instance!.OpenUIPanel(UIPanel_FridayActiveDesc.Panel, UILayer.Popup, hideOpenUI: false);
 
     public override void InitPanel()
     {

@@ -6,11 +6,14 @@ namespace Zuvivi.Seasonal;
 public sealed record TimeAboutEvent(string? notice, string? start, string? end)
 {
     /// <summary>The start, for an activity that isn't announced.</summary>
-    [JsonIgnore] public DateTime NoticeTime { get; } = TimeUtils.ToServerUTCTime(notice.IsNullOrEmpty() ? start : notice);
+    [JsonIgnore]
+    public DateTime NoticeTime { get; } = TimeUtils.ToServerUTCTime(notice.IsNullOrEmpty() ? start : notice);
 
-    [JsonIgnore] public DateTime StartTime { get; } = TimeUtils.ToServerUTCTime(start);
+    [JsonIgnore]
+    public DateTime StartTime { get; } = TimeUtils.ToServerUTCTime(start);
 
-    [JsonIgnore] public DateTime EndTime { get; } = TimeUtils.ToServerUTCTime(end);
+    [JsonIgnore]
+    public DateTime EndTime { get; } = TimeUtils.ToServerUTCTime(end);
 
     public static TimeAboutEvent Of(DateTime notice, DateTime start, DateTime end) =>
         new(TimeUtils.ToUtcTimeStr(notice), TimeUtils.ToUtcTimeStr(start), TimeUtils.ToUtcTimeStr(end));

@@ -3,18 +3,29 @@ namespace Zuvivi.Seasonal;
 /// <summary>The running Friday activity: the stars toward the next reward, and the final reward.</summary>
 public sealed class UIPanel_FridayActive : FridayPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_FridayActivity";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_FridayActivity";
 
     private const float FillTime = 1.5f;
 
-    private float filledFor = FillTime, fillTarget;
+    private float filledFor = FillTime;
+    private float fillTarget;
     private string progressText = "";
 
-    [Authored] private KitBar progressSlider { get; set; } = null!;
-    [Authored] private KitCell rewardContaider { get; set; } = null!;
-    [Authored] private SceneObject finalRewardContainer { get; set; } = null!;
-    [Authored] private SceneObject finishedPicture { get; set; } = null!;
-    [Authored] private List<SceneObject> dotLights { get; set; } = [];
+    [Authored]
+    private KitBar progressSlider { get; set; } = null!;
+
+    [Authored]
+    private KitCell rewardContaider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject finalRewardContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject finishedPicture { get; set; } = null!;
+
+    [Authored]
+    private List<SceneObject> dotLights { get; set; } = [];
 
     public override void InitPanel()
     {
@@ -29,9 +40,17 @@ public sealed class UIPanel_FridayActive : FridayPanel
         var (hasAllLevels, hasFinal, canCollect) = (Friday.IsGetAllNormallReward(), Friday.IsGetFinalReward(), Friday.CanCollect);
         countdown.Run(new TimeStamp(ExtraActivityManager.Instance.GetEndTime(ExtraActivityType.FridayActivity)));
         ShowSlider(Friday.GetCurrentLevelEarnStartNum(), Friday.GetCurrentLevelTotalStartNum());
-        startGameBtn.SetClick(canCollect ? OnClickCollectBtn : hasFinal ? OnClickCloseBtn : OnClickStartGameBtn);
-        startGameBtn.SetText(hasFinal ? LocalizedText.Get("Script/FridayActivities_2") : hasAllLevels ? LocalizedText.Get("Script/FridayActivities_3")
-            : canCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect") : LocalizedText.Get("Script/BreakThrough"));
+        startGameBtn.SetClick(
+            canCollect ? OnClickCollectBtn
+            : hasFinal ? OnClickCloseBtn
+            : OnClickStartGameBtn
+        );
+        startGameBtn.SetText(
+            hasFinal ? LocalizedText.Get("Script/FridayActivities_2")
+            : hasAllLevels ? LocalizedText.Get("Script/FridayActivities_3")
+            : canCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect")
+            : LocalizedText.Get("Script/BreakThrough")
+        );
         rewardContaider.Object.SetActive(!hasAllLevels);
         if (!hasAllLevels && Friday.GetCurrentReward() is [var reward, ..])
         {
@@ -60,8 +79,14 @@ public sealed class UIPanel_FridayActive : FridayPanel
     public void OnClickStartGameBtn()
     {
         if (DrawnObject.GetCampZuviviPower() < FridayActiveManager.NeededPower)
-            ChallengeActiveManager.ShowMessage(LocalizedText.Get("Dialogs/Clan_Main_UI_Create_Clan_Min_DP"),
-                string.Format(null, LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met"), FridayActiveManager.NeededPower.ToThousandthString()));
+            ChallengeActiveManager.ShowMessage(
+                LocalizedText.Get("Dialogs/Clan_Main_UI_Create_Clan_Min_DP"),
+                string.Format(
+                    null,
+                    LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met"),
+                    FridayActiveManager.NeededPower.ToThousandthString()
+                )
+            );
         else if (IsOverLevelMap)
             UIManager.Instance!.CloseUIPanel(this);
         else

@@ -3,11 +3,17 @@ namespace Zuvivi.Seasonal;
 /// <summary>The rules of the Friday activity, in three pictures.</summary>
 public sealed class UIPanel_FridayActiveDesc : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_FridayActivityDesc";
-    [Names(ContentKind.Item)] private const string SampleReward = "Zuvivi_Grass_0";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_FridayActivityDesc";
 
-    [Authored] private KitIcon rewardContainer { get; set; } = null!;
-    [Authored] private KitBar sampleBar { get; set; } = null!;
+    [Names(ContentKind.Item)]
+    private const string SampleReward = "Zuvivi_Grass_0";
+
+    [Authored]
+    private KitIcon rewardContainer { get; set; } = null!;
+
+    [Authored]
+    private KitBar sampleBar { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -19,7 +19,11 @@ public sealed class Halloween2024Config : IRemoteValue
         foreach (var texts in (text.Length > 0 ? Json.Read<List<Dictionary<string, string?>?>>(text) : null) ?? [])
         {
             var data = new Halloween2024PackData();
-            data.LoadConfig(texts?.GetValueOrDefault("base") ?? "", texts?.GetValueOrDefault("pack") ?? "", texts?.GetValueOrDefault("condition") ?? "");
+            data.LoadConfig(
+                texts?.GetValueOrDefault("base") ?? "",
+                texts?.GetValueOrDefault("pack") ?? "",
+                texts?.GetValueOrDefault("condition") ?? ""
+            );
             if (data.ID.Length > 0)
                 packs.Add(data);
         }
@@ -29,7 +33,10 @@ public sealed class Halloween2024Config : IRemoteValue
     public void Check(RemoteCheck check)
     {
         var start = Halloween2024Manager.ParseDate(openTime, Halloween2024Manager.HourFormat);
-        check.Require(start > DateTime.MinValue && start < Halloween2024Manager.ParseDate(endTime, Halloween2024Manager.HourFormat), "openTime and endTime name no period");
+        check.Require(
+            start > DateTime.MinValue && start < Halloween2024Manager.ParseDate(endTime, Halloween2024Manager.HourFormat),
+            "openTime and endTime name no period"
+        );
         var packs = ReadPacks();
         foreach (var data in packs)
         {

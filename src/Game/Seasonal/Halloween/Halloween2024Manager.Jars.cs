@@ -8,7 +8,8 @@ public sealed partial class Halloween2024Manager
 
     private const double TipPauseSeconds = 5;
 
-    [Names(ContentKind.Item)] private static readonly string[] finalRewards = ["Elf_Mantaray_1", "Elf_Mantaray_2", "Elf_Mantaray_3", "Elf_Mantaray_4"];
+    [Names(ContentKind.Item)]
+    private static readonly string[] finalRewards = ["Elf_Mantaray_1", "Elf_Mantaray_2", "Elf_Mantaray_3", "Elf_Mantaray_4"];
 
     private readonly List<Halloween2024PrizeData> allPrizeList = [];
     private List<int> allJarState = [];
@@ -61,7 +62,8 @@ public sealed partial class Halloween2024Manager
     public GiftReward GetCurLevelFinishReward() => FinishRewardOf(jarLevel);
 
     /// <summary>What a jar in that state held; null for a whole one.</summary>
-    public GiftReward? GetJarContent(int state) => state < 0 ? FinishRewardOf(~state) : allPrizeList.Find(prize => prize.ID == state)?.Goods;
+    public GiftReward? GetJarContent(int state) =>
+        state < 0 ? FinishRewardOf(~state) : allPrizeList.Find(prize => prize.ID == state)?.Goods;
 
     /// <summary>Smashes a whole jar. The hammer is spent last, in one save with the prize.</summary>
     public void SmashingJar(int pos, Action? finalReward = null, Action? successCall = null)
@@ -98,11 +100,16 @@ public sealed partial class Halloween2024Manager
     }
 
     /// <summary>A roll of the whole weight falls to the first row.</summary>
-    internal Halloween2024PrizeData? PrizeOfRoll(int roll) => allPrizeList.Find(prize => (roll -= prize.Weight) < 0) ?? allPrizeList.FirstOrDefault();
+    internal Halloween2024PrizeData? PrizeOfRoll(int roll) =>
+        allPrizeList.Find(prize => (roll -= prize.Weight) < 0) ?? allPrizeList.FirstOrDefault();
 
     // A prize without a positive ID would leave its jar whole, or end the level.
     private void LoadPrizePool() =>
-        allPrizeList.AddRange(new ExcelTextDatabase(HalloweenPrizePool).Rows.Select(static row => new Halloween2024PrizeData(row)).Where(static prize => prize.ID > 0));
+        allPrizeList.AddRange(
+            new ExcelTextDatabase(HalloweenPrizePool)
+                .Rows.Select(static row => new Halloween2024PrizeData(row))
+                .Where(static prize => prize.ID > 0)
+        );
 
     private void BeginJarLevel(int level)
     {

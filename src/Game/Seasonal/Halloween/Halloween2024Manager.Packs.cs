@@ -14,7 +14,12 @@ public sealed partial class Halloween2024Manager
 
     /// <summary>The pack that each chain offers now.</summary>
     public List<Halloween2024PackData> GetValidPacks() =>
-        [.. allPackDict.Values.Where(static pack => pack.IsFirst).Select(pack => GetNextValidPack(pack.ID)).OfType<Halloween2024PackData>()];
+        [
+            .. allPackDict
+                .Values.Where(static pack => pack.IsFirst)
+                .Select(pack => GetNextValidPack(pack.ID))
+                .OfType<Halloween2024PackData>(),
+        ];
 
     /// <summary>Walks a chain past its bought packs. One that leads back to itself offers nothing more.</summary>
     public Halloween2024PackData? GetNextValidPack(string id)
@@ -37,7 +42,10 @@ public sealed partial class Halloween2024Manager
         if (!packDef.SaveID.StartsWith(PackSaveIdPrefix, StringComparison.Ordinal))
             return;
         LoadConfig();
-        if (allPackDict.Values.FirstOrDefault(pack => pack.BillingId == packDef.BillingID && pack.SaveId == packDef.SaveID) is not { } bought)
+        if (
+            allPackDict.Values.FirstOrDefault(pack => pack.BillingId == packDef.BillingID && pack.SaveId == packDef.SaveID)
+            is not { } bought
+        )
             return;
         using (QVSaveLoad.Together())
         {

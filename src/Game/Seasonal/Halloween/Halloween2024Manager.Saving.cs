@@ -10,13 +10,18 @@ public sealed partial class Halloween2024Manager
     internal const string HourFormat = "yyyyMMddHH";
 
     private const string DayFormat = "yyyyMMdd";
-    private const string RunKey = "CK_3030", TasksKey = "CK_3031", ScoreKey = "CK_3032", PacksKey = "CK_3033", JarsKey = "CK_3034";
+    private const string RunKey = "CK_3030";
+    private const string TasksKey = "CK_3031";
+    private const string ScoreKey = "CK_3032";
+    private const string PacksKey = "CK_3033";
+    private const string JarsKey = "CK_3034";
 
     private static readonly string[] sectionKeys = [RunKey, TasksKey, ScoreKey, PacksKey, JarsKey];
 
     private bool areJarsRead;
 
-    public Dictionary<string, object?> GetSaveData() => sectionKeys.Where(MyEasySave.HasKey).ToDictionary(static key => key, static object? (key) => MyEasySave.Load(key));
+    public Dictionary<string, object?> GetSaveData() =>
+        sectionKeys.Where(MyEasySave.HasKey).ToDictionary(static key => key, static object? (key) => MyEasySave.Load(key));
 
     /// <summary>Replaces the stored sections. They are read again after the reload that follows a restore.</summary>
     public void ParseSaveData(string json)
@@ -34,7 +39,15 @@ public sealed partial class Halloween2024Manager
     internal static int ParseInt(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     internal static DateTime ParseDate(string? text, string format) =>
-        DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) ? time : DateTime.MinValue;
+        DateTime.TryParseExact(
+            text,
+            format,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var time
+        )
+            ? time
+            : DateTime.MinValue;
 
     /// <summary>Unreadable text counts as an empty object.</summary>
     private static Dictionary<string, object?> ReadSections(string json)
@@ -65,7 +78,8 @@ public sealed partial class Halloween2024Manager
         }
     }
 
-    private void SaveScore() => MyEasySave.Save(ScoreKey, Invariant($"{curScore};{progressReceived};{totalLoginDay};{lastLoginDate:yyyyMMdd}"));
+    private void SaveScore() =>
+        MyEasySave.Save(ScoreKey, Invariant($"{curScore};{progressReceived};{totalLoginDay};{lastLoginDate:yyyyMMdd}"));
 
     private void ReadScore()
     {
@@ -77,7 +91,12 @@ public sealed partial class Halloween2024Manager
     }
 
     private void SavePacks() =>
-        MyEasySave.Save(PacksKey, string.Concat(allPackDict.Values.Where(static pack => pack.BuyTimes > 0).Select(static pack => Invariant($"{pack.ID},{pack.BuyTimes};"))));
+        MyEasySave.Save(
+            PacksKey,
+            string.Concat(
+                allPackDict.Values.Where(static pack => pack.BuyTimes > 0).Select(static pack => Invariant($"{pack.ID},{pack.BuyTimes};"))
+            )
+        );
 
     private void ReadPacks()
     {
@@ -91,7 +110,11 @@ public sealed partial class Halloween2024Manager
     private void SaveJars()
     {
         using var save = QVSaveLoad.Together();
-        MyEasySave.Save(JarsKey, Invariant($"{hammerCount};{jarLevel};{lastWatchAdTime:yyyyMMdd};") + string.Concat(allJarState.Select(static state => Invariant($"{state},"))));
+        MyEasySave.Save(
+            JarsKey,
+            Invariant($"{hammerCount};{jarLevel};{lastWatchAdTime:yyyyMMdd};")
+                + string.Concat(allJarState.Select(static state => Invariant($"{state},")))
+        );
     }
 
     private void ReadJars()

@@ -24,7 +24,8 @@ public sealed partial class Halloween2024Manager
 
     public int Task_GetProgressReceived() => progressReceived;
 
-    public bool Task_GetDayPipState(int day) => Task_GetTaskByDay(day)?.Exists(static task => task is { CanComplete: true, IsCompleted: false }) == true;
+    public bool Task_GetDayPipState(int day) =>
+        Task_GetTaskByDay(day)?.Exists(static task => task is { CanComplete: true, IsCompleted: false }) == true;
 
     public bool Task_GetIconPipState() =>
         tasksDictByDay.Keys.Any(day => day <= Task_GetContinueDay() && Task_GetDayPipState(day))
@@ -58,11 +59,10 @@ public sealed partial class Halloween2024Manager
     }
 
     /// <summary>The action of a row's hidden "go" button. No task leads anywhere.</summary>
-    public static void Task_JumpOrShowTip(CommonTaskData task)
-    {
-    }
+    public static void Task_JumpOrShowTip(CommonTaskData task) { }
 
-    private void TrackTask(string source, string taskId) => QVAnalyticsHelper.TrackHalloweenTask(source, taskId, curScore, progressReceived, Task_GetContinueDay());
+    private void TrackTask(string source, string taskId) =>
+        QVAnalyticsHelper.TrackHalloweenTask(source, taskId, curScore, progressReceived, Task_GetContinueDay());
 
     private void LoadTaskSheets()
     {
@@ -79,7 +79,11 @@ public sealed partial class Halloween2024Manager
             tasksDictByDay[task.Day].Add(task);
             tasksDictById[task.TaskId] = task;
         }
-        progressRewardList.AddRange(new ExcelTextDatabase(ProgressRewardExcelName).Rows.Select(static row => new CommonProgressData(row)).OrderBy(static level => level.ProgressId));
+        progressRewardList.AddRange(
+            new ExcelTextDatabase(ProgressRewardExcelName)
+                .Rows.Select(static row => new CommonProgressData(row))
+                .OrderBy(static level => level.ProgressId)
+        );
     }
 
     /// <summary>Counts today as a login day.</summary>

@@ -4,7 +4,5 @@ namespace Zuvivi.Seasonal;
 public sealed partial class Halloween2024Manager
 {
     /// <summary>A hook for testers that does nothing in this activity.</summary>
-    public static void DebugCompleteDayTask(int day)
-    {
-    }
+    public static void DebugCompleteDayTask(int day) { }
 }

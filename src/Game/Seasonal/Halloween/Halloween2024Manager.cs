@@ -12,15 +12,19 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     public const string HalloweenPrizePool = "HalloweenPrizePool";
     public const string PackSaveIdPrefix = "HalloweenPack2024_";
     public const string SaveKey = "Halloween2024_All";
-    public const int LevelStayCost = 150, OneHammerCost = 25, FiveHammerCost = 100;
+    public const int LevelStayCost = 150;
+    public const int OneHammerCost = 25;
+    public const int FiveHammerCost = 100;
     public const int TotalTaskContinueDay = 5;
 
     private const int LeastPower = 40;
     private const string GemsReason = "halloween2024";
 
-    private DateTime startTime, endTime;
+    private DateTime startTime;
+    private DateTime endTime;
     private DateTime lastRefreshDay;
-    private bool isInit, isLoadConfig;
+    private bool isInit;
+    private bool isLoadConfig;
     private string refusedConfig = "";
 
     public Halloween2024Manager()

@@ -25,7 +25,13 @@ public sealed class Halloween2024PackData
 
     public string SaveId => Halloween2024Manager.PackSaveIdPrefix + ID;
 
-    public static int TransBgType(string type) => type switch { "b" => 2, "c" => 3, _ => 1 };
+    public static int TransBgType(string type) =>
+        type switch
+        {
+            "b" => 2,
+            "c" => 3,
+            _ => 1,
+        };
 
     /// <param name="baseCfg">"id;background;limit;first;next;term;discount"</param>
     /// <param name="packCfg">"billing id;Item,3;Item,1"</param>
@@ -33,7 +39,15 @@ public sealed class Halloween2024PackData
     public void LoadConfig(string baseCfg, string packCfg, string conditionCfg)
     {
         if (baseCfg.Split(';') is [var id, var background, var limit, var first, var next, var term, var discount, ..])
-            (ID, BgType, Limit, IsFirst, NextId, DescKey, Discount) = (id, TransBgType(background), Halloween2024Manager.ParseInt(limit), first == "y", next, term, discount);
+            (ID, BgType, Limit, IsFirst, NextId, DescKey, Discount) = (
+                id,
+                TransBgType(background),
+                Halloween2024Manager.ParseInt(limit),
+                first == "y",
+                next,
+                term,
+                discount
+            );
         if (packCfg.Split(';') is [var payId, .. { Length: > 0 } goods])
             (PayId, Goods) = (Halloween2024Manager.ParseInt(payId), [.. goods.SelectMany(GameUtil.GetGiftRewards)]);
         Condition = GlobalPackManager.GetPackConditionConfig(conditionCfg.Split(';', StringSplitOptions.RemoveEmptyEntries));

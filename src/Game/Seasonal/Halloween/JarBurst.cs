@@ -3,13 +3,21 @@ namespace Zuvivi.Seasonal;
 /// <summary>The effect on a smashed jar: a hammer rebounds, sweets and sparks fly apart and fade.</summary>
 public sealed class JarBurst : Component
 {
-    private const float Seconds = 0.7f, Reach = 150, Fall = 110, Rebound = -50;
+    private const float Seconds = 0.7f;
+    private const float Reach = 150;
+    private const float Fall = 110;
+    private const float Rebound = -50;
 
     private float age;
 
-    [Authored] private Widget body { get; set; } = null!;
-    [Authored] private SceneObject hammer { get; set; } = null!;
-    [Authored] private SceneObject pieces { get; set; } = null!;
+    [Authored]
+    private Widget body { get; set; } = null!;
+
+    [Authored]
+    private SceneObject hammer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject pieces { get; set; } = null!;
 
     protected override void OnFrame()
     {

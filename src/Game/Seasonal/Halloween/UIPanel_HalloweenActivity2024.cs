@@ -3,43 +3,95 @@ namespace Zuvivi.Seasonal;
 /// <summary>The shelves with twelve jars, the track of jar levels, and the views for the rules, a final reward and the choice after the top level.</summary>
 public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
 {
-    [Names(ContentKind.Template)] private const string SmashEffect = "ParticleSystem_069";
+    [Names(ContentKind.Template)]
+    private const string SmashEffect = "ParticleSystem_069";
     private const float LevelShare = 0.33f;
 
-    [Names(ContentKind.Term)] private static readonly string[] stageTerms = ["HalloweenActivity/stage1", "HalloweenActivity/stage2", "HalloweenActivity/stage3"];
+    [Names(ContentKind.Term)]
+    private static readonly string[] stageTerms = ["HalloweenActivity/stage1", "HalloweenActivity/stage2", "HalloweenActivity/stage3"];
 
     private readonly List<UI_H2024_JarItem> jars = [];
 
-    [Authored] private KitWindow mainView { get; set; } = null!;
-    [Authored] private KitCountdown timer { get; set; } = null!;
-    [Authored] private Label stageLabel { get; set; } = null!;
-    [Authored] private KitCell bigCard { get; set; } = null!;
-    [Authored] private Label hammerLabel { get; set; } = null!;
-    [Authored] private KitButton getMoreBtn { get; set; } = null!;
-    [Authored] private KitButton taskBtn { get; set; } = null!;
-    [Authored] private SceneObject taskPip { get; set; } = null!;
-    [Authored] private KitBar levelTrack { get; set; } = null!;
-    [Authored] private SceneObject levelMarks { get; set; } = null!;
-    [Authored] private Grid jarGrid { get; set; } = null!;
-    [Authored] private SceneObject effectRoot { get; set; } = null!;
+    [Authored]
+    private KitWindow mainView { get; set; } = null!;
 
-    [Authored] private SceneObject choiceView { get; set; } = null!;
-    [Authored] private Label choiceTitle { get; set; } = null!;
-    [Authored] private Label choiceBody { get; set; } = null!;
-    [Authored] private KitButton restartBtn { get; set; } = null!;
-    [Authored] private Label stayLabel { get; set; } = null!;
-    [Authored] private KitPrice stayBtn { get; set; } = null!;
+    [Authored]
+    private KitCountdown timer { get; set; } = null!;
 
-    [Authored] private KitWindow rulesView { get; set; } = null!;
-    [Authored] private SceneObject ruleStages { get; set; } = null!;
-    [Authored] private Label rulesTip { get; set; } = null!;
-    [Authored] private KitButton rulesClose { get; set; } = null!;
+    [Authored]
+    private Label stageLabel { get; set; } = null!;
 
-    [Authored] private SceneObject finalView { get; set; } = null!;
-    [Authored] private Label finalTitle { get; set; } = null!;
-    [Authored] private KitIcon finalIcon { get; set; } = null!;
-    [Authored] private SpriteWidget finalShards { get; set; } = null!;
-    [Authored] private Label finalTip { get; set; } = null!;
+    [Authored]
+    private KitCell bigCard { get; set; } = null!;
+
+    [Authored]
+    private Label hammerLabel { get; set; } = null!;
+
+    [Authored]
+    private KitButton getMoreBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton taskBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject taskPip { get; set; } = null!;
+
+    [Authored]
+    private KitBar levelTrack { get; set; } = null!;
+
+    [Authored]
+    private SceneObject levelMarks { get; set; } = null!;
+
+    [Authored]
+    private Grid jarGrid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject effectRoot { get; set; } = null!;
+
+    [Authored]
+    private SceneObject choiceView { get; set; } = null!;
+
+    [Authored]
+    private Label choiceTitle { get; set; } = null!;
+
+    [Authored]
+    private Label choiceBody { get; set; } = null!;
+
+    [Authored]
+    private KitButton restartBtn { get; set; } = null!;
+
+    [Authored]
+    private Label stayLabel { get; set; } = null!;
+
+    [Authored]
+    private KitPrice stayBtn { get; set; } = null!;
+
+    [Authored]
+    private KitWindow rulesView { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ruleStages { get; set; } = null!;
+
+    [Authored]
+    private Label rulesTip { get; set; } = null!;
+
+    [Authored]
+    private KitButton rulesClose { get; set; } = null!;
+
+    [Authored]
+    private SceneObject finalView { get; set; } = null!;
+
+    [Authored]
+    private Label finalTitle { get; set; } = null!;
+
+    [Authored]
+    private KitIcon finalIcon { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget finalShards { get; set; } = null!;
+
+    [Authored]
+    private Label finalTip { get; set; } = null!;
 
     private static Halloween2024Manager Activity => Halloween2024Manager.Instance;
 
@@ -107,11 +159,11 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
     public void Event_ShowRules() => ShowView(rulesView.Object);
 
     public void Event_BreakJar(int index) => Activity.SmashingJar(index, ShowFinalReward, () =>
-    {
-        AudioManager.Play(AudioManager.SFX_DupeGlassShatters);
-        UIPoolManager.Instance!.Spawn(SmashEffect, effectRoot)!.Position = jars[index].Object.Position;
-        RefreshThis();
-    });
+        {
+            AudioManager.Play(AudioManager.SFX_DupeGlassShatters);
+            UIPoolManager.Instance!.Spawn(SmashEffect, effectRoot)!.Position = jars[index].Object.Position;
+            RefreshThis();
+        });
 
     internal static void ShowGemBar(bool front) => CommonUISystem.Instance?.mainPanel.OrNone()?.SetPremiumBtnDepth(front, true);
 

@@ -7,19 +7,44 @@ public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
 
     private readonly List<SceneObject> flights = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private SceneObject heldIcon { get; set; } = null!;
-    [Authored] private Label heldCount { get; set; } = null!;
-    [Authored] private SceneObject flyTemplate { get; set; } = null!;
-    [Authored] private SceneObject fiveCard { get; set; } = null!;
-    [Authored] private SceneObject oneCard { get; set; } = null!;
-    [Authored] private SceneObject adCard { get; set; } = null!;
-    [Authored] private SceneObject taskCard { get; set; } = null!;
-    [Authored] private KitPrice buyFive { get; set; } = null!;
-    [Authored] private KitPrice buyOne { get; set; } = null!;
-    [Authored] private KitButton watchBtn { get; set; } = null!;
-    [Authored] private Label noWatchLabel { get; set; } = null!;
-    [Authored] private KitButton getMoreBtn { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private SceneObject heldIcon { get; set; } = null!;
+
+    [Authored]
+    private Label heldCount { get; set; } = null!;
+
+    [Authored]
+    private SceneObject flyTemplate { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fiveCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject oneCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject adCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject taskCard { get; set; } = null!;
+
+    [Authored]
+    private KitPrice buyFive { get; set; } = null!;
+
+    [Authored]
+    private KitPrice buyOne { get; set; } = null!;
+
+    [Authored]
+    private KitButton watchBtn { get; set; } = null!;
+
+    [Authored]
+    private Label noWatchLabel { get; set; } = null!;
+
+    [Authored]
+    private KitButton getMoreBtn { get; set; } = null!;
 
     private static Halloween2024Manager Activity => Halloween2024Manager.Instance;
 
@@ -127,11 +152,14 @@ public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
         var end = hammer.LocalPosition;
         hammer.Position = card.Find("Icon")!.Position;
         Motion.LocalMoveX(hammer, end.X, FlightSeconds);
-        Motion.LocalMoveY(hammer, end.Y, FlightSeconds).SetEase(EaseKind.QuadIn).OnComplete(() =>
-        {
-            flights.Remove(hammer);
-            hammer.Destroy();
-            ShowHeld();
-        });
+        Motion
+            .LocalMoveY(hammer, end.Y, FlightSeconds)
+            .SetEase(EaseKind.QuadIn)
+            .OnComplete(() =>
+            {
+                flights.Remove(hammer);
+                hammer.Destroy();
+                ShowHeld();
+            });
     }
 }

@@ -3,13 +3,16 @@ namespace Zuvivi.Seasonal;
 /// <summary>The packs on offer, a page for each chain, turned by arrows or a swipe.</summary>
 public sealed class UIPanel_HalloweenPack2024 : PopupUIBase2
 {
-    [Names(ContentKind.Template)] private const string PageTemplate = "UI_HP2024_SplitPack";
-    private const float SplitPackDistance = 1100, TurnSeconds = 1;
+    [Names(ContentKind.Template)]
+    private const string PageTemplate = "UI_HP2024_SplitPack";
+    private const float SplitPackDistance = 1100;
+    private const float TurnSeconds = 1;
 
     /// <summary>40 units of a screen that is 1080 high.</summary>
     private const float SwipeShareOfHeight = 40f / 1080;
 
-    [Names(ContentKind.Picture)] private static readonly string[] backgrounds = ["jar_pack_1", "jar_pack_2", "jar_pack_3"];
+    [Names(ContentKind.Picture)]
+    private static readonly string[] backgrounds = ["jar_pack_1", "jar_pack_2", "jar_pack_3"];
 
     private readonly List<UI_HP2024_SplitPack> pages = [];
     private readonly List<SpriteWidget> dots = [];
@@ -18,11 +21,20 @@ public sealed class UIPanel_HalloweenPack2024 : PopupUIBase2
     private Motion? slide;
     private float? swipeStart;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private KitCountdown timer { get; set; } = null!;
-    [Authored] private SceneObject pageRoot { get; set; } = null!;
-    [Authored] private Grid dotGrid { get; set; } = null!;
-    [Authored] private KitNotice allSold { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown timer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject pageRoot { get; set; } = null!;
+
+    [Authored]
+    private Grid dotGrid { get; set; } = null!;
+
+    [Authored]
+    private KitNotice allSold { get; set; } = null!;
 
     private static Halloween2024Manager Activity => Halloween2024Manager.Instance;
 
@@ -72,7 +84,13 @@ public sealed class UIPanel_HalloweenPack2024 : PopupUIBase2
             page.Object.SetActive(i < pageCount);
             page.Object.LocalPosition = new Vector3(i * SplitPackDistance, 0, 0);
             if (i < pageCount)
-                page.SetInfo(packs[i], i == curIndex, backgrounds.ElementAtOrDefault(packs[i].BgType - 1) ?? backgrounds[0], i == 0, i == pageCount - 1);
+                page.SetInfo(
+                    packs[i],
+                    i == curIndex,
+                    backgrounds.ElementAtOrDefault(packs[i].BgType - 1) ?? backgrounds[0],
+                    i == 0,
+                    i == pageCount - 1
+                );
         }
         slide?.Kill();
         pageRoot.LocalPosition = new Vector3(-curIndex * SplitPackDistance, 0, 0);
@@ -83,8 +101,10 @@ public sealed class UIPanel_HalloweenPack2024 : PopupUIBase2
             allSold.Hide();
     }
 
-    private void RefreshDots() => dotGrid.Fill(dots, "UI_HP2024_Dot", pageCount, (dot, i) =>
-        (dot.Size, dot.Color) = i == curIndex ? (new Vector2(28), Color.White) : (new Vector2(18), new Color(0.6f, 0.6f, 0.6f, 1)));
+    private void RefreshDots() =>
+        dotGrid.Fill(dots, "UI_HP2024_Dot", pageCount, (dot, i) =>
+            (dot.Size, dot.Color) = i == curIndex ? (new Vector2(28), Color.White) : (new Vector2(18), new Color(0.6f, 0.6f, 0.6f, 1))
+        );
 
     private void TurnTo(int index)
     {

@@ -6,8 +6,10 @@ namespace Zuvivi.Seasonal;
 /// <summary>The activity's tasks by day, above the ladder of their score.</summary>
 public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
 {
-    private const float LevelWidth = 115, LeastStripWidth = 1000;
-    private const float FirstLevelShare = 0.07f, LevelShare = 0.1033f;
+    private const float LevelWidth = 115;
+    private const float LeastStripWidth = 1000;
+    private const float FirstLevelShare = 0.07f;
+    private const float LevelShare = 0.1033f;
     private const float FlightSeconds = 0.5f;
 
     private readonly List<UI_SubTab> tabs = [];
@@ -16,22 +18,53 @@ public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
     private int curSelectTab = 1;
     private List<CommonTaskData> curDayTasks = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private UI_TimeCount timer { get; set; } = null!;
-    [Authored] private Label leftTitle { get; set; } = null!;
-    [Authored] private Label leftBody { get; set; } = null!;
-    [Authored] private Grid tabGrid { get; set; } = null!;
-    [Authored] private ScrollView taskScroll { get; set; } = null!;
-    [Authored] private Grid taskGrid { get; set; } = null!;
-    [Authored] private SceneObject flyRoot { get; set; } = null!;
-    [Authored] private SceneObject flyTemplate { get; set; } = null!;
-    [Authored] private SceneObject flyEnd { get; set; } = null!;
-    [Authored] private Label scoreLabel { get; set; } = null!;
-    [Authored] private UI_H2024_RewardItem finalCard { get; set; } = null!;
-    [Authored] private ScrollView bottomScroll { get; set; } = null!;
-    [Authored] private Widget strip { get; set; } = null!;
-    [Authored] private KitBar scoreSlider { get; set; } = null!;
-    [Authored] private Grid progressGrid { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private UI_TimeCount timer { get; set; } = null!;
+
+    [Authored]
+    private Label leftTitle { get; set; } = null!;
+
+    [Authored]
+    private Label leftBody { get; set; } = null!;
+
+    [Authored]
+    private Grid tabGrid { get; set; } = null!;
+
+    [Authored]
+    private ScrollView taskScroll { get; set; } = null!;
+
+    [Authored]
+    private Grid taskGrid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject flyRoot { get; set; } = null!;
+
+    [Authored]
+    private SceneObject flyTemplate { get; set; } = null!;
+
+    [Authored]
+    private SceneObject flyEnd { get; set; } = null!;
+
+    [Authored]
+    private Label scoreLabel { get; set; } = null!;
+
+    [Authored]
+    private UI_H2024_RewardItem finalCard { get; set; } = null!;
+
+    [Authored]
+    private ScrollView bottomScroll { get; set; } = null!;
+
+    [Authored]
+    private Widget strip { get; set; } = null!;
+
+    [Authored]
+    private KitBar scoreSlider { get; set; } = null!;
+
+    [Authored]
+    private Grid progressGrid { get; set; } = null!;
 
     private static Halloween2024Manager Activity => Halloween2024Manager.Instance;
 
@@ -50,7 +83,12 @@ public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
         leftBody.Text = LocalizedText.Get("HalloweenActivity/Task/Message");
         tabGrid.Fill(tabs, "UI_H2024_DayTab", Activity.Task_GetAllTaskByDay().Count, (tab, i) =>
         {
-            tab.SetInfo(i + 1, LocalizedText.Get(string.Create(CultureInfo.InvariantCulture, $"HalloweenActivity/Task/{i + 1}Day")), i >= today, SwitchTab);
+            tab.SetInfo(
+                i + 1,
+                LocalizedText.Get(string.Create(CultureInfo.InvariantCulture, $"HalloweenActivity/Task/{i + 1}Day")),
+                i >= today,
+                SwitchTab
+            );
             tab.SetPip(Activity.Task_GetDayPipState(i + 1));
         });
         window.SetTheme(KitTheme.Pass);
@@ -97,7 +135,8 @@ public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
     /// <summary>The bar's fill: the first card stands near its start, and the others at equal distances.</summary>
     internal static float SliderValue(int score, IEnumerable<int> levelScores)
     {
-        float value = 0, share = FirstLevelShare;
+        float value = 0;
+        float share = FirstLevelShare;
         int passed = 0;
         foreach (int next in levelScores)
         {
@@ -124,11 +163,14 @@ public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
             icon.SetActive(true);
             (icon.Position, icon.LocalScale) = (startPos, Vector3.One / 2);
             Motion.ScaleTo(icon, Vector3.One, FlightSeconds).SetEase(EaseKind.Linear);
-            Motion.MoveTo(icon, flyEnd.Position, FlightSeconds).SetEase(EaseKind.Linear).OnComplete(() =>
-            {
-                icon.Destroy();
-                RefreshMainDown();
-            });
+            Motion
+                .MoveTo(icon, flyEnd.Position, FlightSeconds)
+                .SetEase(EaseKind.Linear)
+                .OnComplete(() =>
+                {
+                    icon.Destroy();
+                    RefreshMainDown();
+                });
             yield return Wait.Seconds(0.05f);
         }
     }

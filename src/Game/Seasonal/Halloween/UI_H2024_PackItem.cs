@@ -5,10 +5,12 @@ namespace Zuvivi.Seasonal;
 /// <summary>An item of a pack, with its count in digit sprites.</summary>
 public sealed class UI_H2024_PackItem : Component
 {
-    [Authored] private KitCell card { get; set; } = null!;
+    [Authored]
+    private KitCell card { get; set; } = null!;
 
     /// <summary>Its children are the multiplication sign and the digits.</summary>
-    [Authored] private Grid numberGrid { get; set; } = null!;
+    [Authored]
+    private Grid numberGrid { get; set; } = null!;
 
     public void SetInfo(GoodsData goods) => SetInfo(goods.goodsName!, goods.goodsCount);
 

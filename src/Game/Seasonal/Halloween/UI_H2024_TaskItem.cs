@@ -3,17 +3,33 @@ namespace Zuvivi.Seasonal;
 /// <summary>A row of the day's tasks.</summary>
 public sealed class UI_H2024_TaskItem : Component
 {
-    [Authored] private SceneObject flyStart { get; set; } = null!;
-    [Authored] private Label scoreLabel { get; set; } = null!;
-    [Authored] private KitCell reward { get; set; } = null!;
-    [Authored] private Label descLabel { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private KitButton claimBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject flyStart { get; set; } = null!;
+
+    [Authored]
+    private Label scoreLabel { get; set; } = null!;
+
+    [Authored]
+    private KitCell reward { get; set; } = null!;
+
+    [Authored]
+    private Label descLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private KitButton claimBtn { get; set; } = null!;
 
     /// <summary>It is always hidden.</summary>
-    [Authored] private UI_CommonButton goBtn { get; set; } = null!;
-    [Authored] private Label completedLabel { get; set; } = null!;
-    [Authored] private SceneObject completed { get; set; } = null!;
+    [Authored]
+    private UI_CommonButton goBtn { get; set; } = null!;
+
+    [Authored]
+    private Label completedLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject completed { get; set; } = null!;
 
     /// <param name="fly">Receives the start position and the amount of the flying score.</param>
     public void SetInfo(CommonTaskData task, Action<Vector3, int> fly, Action refresh)

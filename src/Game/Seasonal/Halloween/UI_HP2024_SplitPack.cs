@@ -3,23 +3,44 @@ namespace Zuvivi.Seasonal;
 /// <summary>The page of one pack.</summary>
 public sealed class UI_HP2024_SplitPack : Component
 {
-    private const float ScaleSeconds = 0.8f, FadeSeconds = 0.2f;
+    private const float ScaleSeconds = 0.8f;
+    private const float FadeSeconds = 0.2f;
 
     private static readonly Vector3 smallScale = new(0.7f, 0.7f, 1);
 
     private readonly List<UI_H2024_PackItem> items = [];
-    private Motion? scaling, fading;
+    private Motion? scaling;
+    private Motion? fading;
 
-    [Authored] private Widget back { get; set; } = null!;
-    [Authored] private Widget leftArrow { get; set; } = null!;
-    [Authored] private Widget rightArrow { get; set; } = null!;
-    [Authored] private SpriteWidget background { get; set; } = null!;
-    [Authored] private UI_DiscountPanel discount { get; set; } = null!;
-    [Authored] private Label descLabel { get; set; } = null!;
-    [Authored] private Grid contents { get; set; } = null!;
-    [Authored] private Label limitLabel { get; set; } = null!;
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
-    [Authored] private Label soldOutLabel { get; set; } = null!;
+    [Authored]
+    private Widget back { get; set; } = null!;
+
+    [Authored]
+    private Widget leftArrow { get; set; } = null!;
+
+    [Authored]
+    private Widget rightArrow { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget background { get; set; } = null!;
+
+    [Authored]
+    private UI_DiscountPanel discount { get; set; } = null!;
+
+    [Authored]
+    private Label descLabel { get; set; } = null!;
+
+    [Authored]
+    private Grid contents { get; set; } = null!;
+
+    [Authored]
+    private Label limitLabel { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private Label soldOutLabel { get; set; } = null!;
 
     /// <param name="left">It is the first page.</param>
     /// <param name="right">It is the last page.</param>
@@ -34,7 +55,15 @@ public sealed class UI_HP2024_SplitPack : Component
         discount.SetEnable(pack.Discount.Length > 0);
         discount.SetDiscount(NumberText.Percent($"{pack.Discount}"));
         descLabel.Text = LocalizedText.Get(pack.DescKey);
-        limitLabel.Text = pack.Limit < 1 ? "" : string.Format(null, LanguageConsts.Direct.Quota_0, (pack.Limit - pack.BuyTimes).ToThousandthString(), pack.Limit.ToThousandthString());
+        limitLabel.Text =
+            pack.Limit < 1
+                ? ""
+                : string.Format(
+                    null,
+                    LanguageConsts.Direct.Quota_0,
+                    (pack.Limit - pack.BuyTimes).ToThousandthString(),
+                    pack.Limit.ToThousandthString()
+                );
         buyBtn.Object.SetActive(pack.HasBuyTimes());
         buyBtn.Show(pack.GetPackDef());
         buyBtn.Button.SetClick(() => Halloween2024Manager.StartBuyPack(pack));

@@ -3,11 +3,13 @@ namespace Zuvivi.Seasonal;
 /// <summary>What shows over an unfinished building of a season: a marker, the card that starts it, or its remaining time.</summary>
 public sealed class Component_LeafBuildingTip : Component
 {
-    [Names(ContentKind.Template)] public const string ActivateTipPath = "icon_gantanhao";
+    [Names(ContentKind.Template)]
+    public const string ActivateTipPath = "icon_gantanhao";
 
     public static readonly Vector3 LeafBuildingTipScale = new(0.006f, 0.006f, 1);
 
-    private const float DelayAfterMove = 0.3f, DelayWhileSorting = 2;
+    private const float DelayAfterMove = 0.3f;
+    private const float DelayWhileSorting = 2;
 
     private static readonly Vector3 markerOffset = new(0, 0.1f, -0.1f);
 
@@ -16,17 +18,23 @@ public sealed class Component_LeafBuildingTip : Component
     private UIPanelLeafBuildSpeedUp? speedUpUI;
     private int lastSeconds = -1;
 
-    [Authored] private SceneObject buildConfirmObj { get; set; } = null!;
+    [Authored]
+    private SceneObject buildConfirmObj { get; set; } = null!;
 
-    [Authored] private Label buildingTimeTxt { get; set; } = null!;
+    [Authored]
+    private Label buildingTimeTxt { get; set; } = null!;
 
-    [Authored] private SceneObject buildingObj { get; set; } = null!;
+    [Authored]
+    private SceneObject buildingObj { get; set; } = null!;
 
-    [Authored] private SceneObject watchVideoBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject watchVideoBtn { get; set; } = null!;
 
-    [Authored] private SceneObject freeCompleteBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject freeCompleteBtn { get; set; } = null!;
 
-    [Authored] private Label buildingProgressTxt { get; set; } = null!;
+    [Authored]
+    private Label buildingProgressTxt { get; set; } = null!;
 
     /// <summary>The marker of a building that waits for an elf, made on first use.</summary>
     public SceneObject? activateTipObj
@@ -179,11 +187,14 @@ public sealed class Component_LeafBuildingTip : Component
     private static void HideForAWhile(SceneObject part, Func<bool> isStillWanted)
     {
         part.SetActive(false);
-        DelayInvoke.DelayDo(() =>
-        {
-            if (part.Exists() && isStillWanted())
-                part.SetActive(true);
-        }, DrawnObject.autoSorting ? DelayWhileSorting : DelayAfterMove);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (part.Exists() && isStillWanted())
+                    part.SetActive(true);
+            },
+            DrawnObject.autoSorting ? DelayWhileSorting : DelayAfterMove
+        );
     }
 
     private void ShowShortcuts(Component_LeafConstructible construction, int seconds)

@@ -4,7 +4,9 @@ namespace Zuvivi.Seasonal;
 public sealed partial class Component_LeafConstructible : Component
 {
     public const float WatchVideoInterval = 300;
-    public const int ShowVideoBtnMinSeconds = 300, WatchVideoReduceSeconds = 900, FreeBuildMaxSeconds = 30;
+    public const int ShowVideoBtnMinSeconds = 300;
+    public const int WatchVideoReduceSeconds = 900;
+    public const int FreeBuildMaxSeconds = 30;
 
     private const int LongestBuild = 888_888;
     private const float SecondsToActivate = 0.2f;
@@ -39,7 +41,9 @@ public sealed partial class Component_LeafConstructible : Component
     /// <summary>0.7 gems for each minute left, rounded up.</summary>
     public static int GemCost(double seconds) => (int)Math.Ceiling(seconds * 7 / 600);
 
-    public bool OffersVideo(int secondsLeft) => secondsLeft >= ShowVideoBtnMinSeconds && watchVideoTimes == 0
+    public bool OffersVideo(int secondsLeft) =>
+        secondsLeft >= ShowVideoBtnMinSeconds
+        && watchVideoTimes == 0
         && Session.Clock.RealTime - LastWatchVideoRealTime > WatchVideoInterval;
 
     /// <summary>True once a creature has worked on it long enough.</summary>
@@ -68,7 +72,9 @@ public sealed partial class Component_LeafConstructible : Component
             return;
         if (!buildingTip.Exists())
         {
-            buildingTip = Globals.CreateFromTemplate("MapleLeaf_ActivityBuild_Popup", Board.InWorldUIRoot)?.Get<Component_LeafBuildingTip>();
+            buildingTip = Globals
+                .CreateFromTemplate("MapleLeaf_ActivityBuild_Popup", Board.InWorldUIRoot)
+                ?.Get<Component_LeafBuildingTip>();
             buildingTip?.Init(Object, this);
         }
         buildingTip?.UpdateState(state);
@@ -93,13 +99,13 @@ public sealed partial class Component_LeafConstructible : Component
 
     /// <summary>Plays a video. If the building is still unfinished after it, shortens the timer and saves.</summary>
     public void WatchVideo(Action shortened) => AdManager.PlayAd(AdManager.ADTag.ScoreActivity, () =>
-    {
-        if (!this.Exists() || Done)
-            return;
-        WatchVideoSuccess();
-        shortened();
-        Game.SaveCampData();
-    });
+        {
+            if (!this.Exists() || Done)
+                return;
+            WatchVideoSuccess();
+            shortened();
+            Game.SaveCampData();
+        });
 
     public void BuildingComplete()
     {
@@ -108,7 +114,10 @@ public sealed partial class Component_LeafConstructible : Component
         (Enabled, Done) = (false, true);
         if (leafActivityObj.OrNone() is { } item && leafActivityObjDef is { LeafActivityBuildCreateObjName.Length: > 0 } definition)
         {
-            if (definition.leafActivityType > LeafActivityType.NONE && definition.leafActivityType == LeafActivityManager.Instance.SeasonForBuildings)
+            if (
+                definition.leafActivityType > LeafActivityType.NONE
+                && definition.leafActivityType == LeafActivityManager.Instance.SeasonForBuildings
+            )
                 DrawnObject.CreateLeafPointObj(definition.LeafActivityBuildCreateObjName, item.Position3D, ScoreActivityType.MatchChain);
             Menu_ItemsDiscovered.TryItemDiscovered_Building(item);
         }
@@ -140,12 +149,21 @@ public sealed partial class Component_LeafConstructible : Component
     }
 
     public SaveData_LeafConstructible GetSaveDataObject() =>
-        new() { needActivate = needActivate, startConstructServerTime = unchecked((int)startConstructServerTime), watchVideoTimes = watchVideoTimes };
+        new()
+        {
+            needActivate = needActivate,
+            startConstructServerTime = unchecked((int)startConstructServerTime),
+            watchVideoTimes = watchVideoTimes,
+        };
 
     public void InitFromSaveData(DrawnObject item, SaveData_LeafConstructible record)
     {
         (leafActivityObj, leafActivityObjDef) = (item, item.Definition);
-        (needActivate, startConstructServerTime, watchVideoTimes) = (record.needActivate, unchecked((uint)record.startConstructServerTime), record.watchVideoTimes);
+        (needActivate, startConstructServerTime, watchVideoTimes) = (
+            record.needActivate,
+            unchecked((uint)record.startConstructServerTime),
+            record.watchVideoTimes
+        );
         if (!needActivate && startConstructServerTime == 0)
             startConstructServerTime = (uint)Now;
         RecomputeRemainingTime();
@@ -189,7 +207,11 @@ public sealed partial class Component_LeafConstructible : Component
         long now = Now;
         // After a wrong date, a building takes no longer than its whole build time.
         startConstructServerTime = (uint)Math.Min(startConstructServerTime, now);
-        constructRemainsSeconds = Math.Clamp(startConstructServerTime + BuildSeconds - (long)WatchVideoReduceSeconds * watchVideoTimes - now, 0, LongestBuild);
+        constructRemainsSeconds = Math.Clamp(
+            startConstructServerTime + BuildSeconds - (long)WatchVideoReduceSeconds * watchVideoTimes - now,
+            0,
+            LongestBuild
+        );
     }
 
     private sealed class Videos

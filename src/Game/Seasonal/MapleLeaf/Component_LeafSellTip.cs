@@ -5,7 +5,8 @@ public sealed class Component_LeafSellTip : Component
 {
     private DrawnObject? leafBuild;
 
-    [Authored] private Label leafPointTxt { get; set; } = null!;
+    [Authored]
+    private Label leafPointTxt { get; set; } = null!;
 
     public static Component_LeafSellTip? CreateLeafBuildSellTip(DrawnObject building)
     {

@@ -3,23 +3,38 @@ namespace Zuvivi.Seasonal;
 /// <summary>A control that turns an item of a season into an ordinary one of like worth.</summary>
 public sealed class Component_MapleConversion : Component
 {
-    [Names(ContentKind.Item)] private const string Fallback = "Dreamflower_2";
+    [Names(ContentKind.Item)]
+    private const string Fallback = "Dreamflower_2";
 
     [Names(ContentKind.Item)]
     private static readonly string[] byLevel =
     [
-        "Magic_Coin_1_Root", "Magic_Coin_1_Root", "Magic_Coin_1_Root", "Magic_Coin_2_Root", "Magic_Coin_3_Root", "Magic_Coin_4_Root", "Magic_Coin_5_Root",
-        "Treasure_Gem_1", "Treasure_Gem_2", "Treasure_Gem_3", "Treasure_Gem_4",
+        "Magic_Coin_1_Root",
+        "Magic_Coin_1_Root",
+        "Magic_Coin_1_Root",
+        "Magic_Coin_2_Root",
+        "Magic_Coin_3_Root",
+        "Magic_Coin_4_Root",
+        "Magic_Coin_5_Root",
+        "Treasure_Gem_1",
+        "Treasure_Gem_2",
+        "Treasure_Gem_3",
+        "Treasure_Gem_4",
     ];
 
     private DrawnObject? forObject;
     private MatchObjectDefinition? targetDefinition;
 
-    [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon { get; set; } = null!;
 
     public static MatchObjectDefinition? GetMapleConversionDefinition(DrawnObject item)
     {
-        if (item.Definition is { } definition && TargetOf(definition) is { } name && MatchObjectDefinition.Definitions.TryGetValue(name, out var target))
+        if (
+            item.Definition is { } definition
+            && TargetOf(definition) is { } name
+            && MatchObjectDefinition.Definitions.TryGetValue(name, out var target)
+        )
             return target;
         Session.Log.Warning($"No conversion is known for {item.GetTemplateName}.");
         return MatchObjectDefinition.GetDefinition(Fallback);
@@ -53,7 +68,9 @@ public sealed class Component_MapleConversion : Component
     private static string? TargetOf(MatchObjectDefinition item)
     {
         if (!item.HasCategory(CategoryID.MapleChest))
-            return item.leafActivityType is > LeafActivityType.NONE and < LeafActivityType.MaxActivityId ? byLevel.ElementAtOrDefault(item.ChainPosition - 1) : null;
+            return item.leafActivityType is > LeafActivityType.NONE and < LeafActivityType.MaxActivityId
+                ? byLevel.ElementAtOrDefault(item.ChainPosition - 1)
+                : null;
         return LeafChestConfig.GetLeafChestTypeName(item.TemplateName) switch
         {
             var same when same == item.TemplateName => null,

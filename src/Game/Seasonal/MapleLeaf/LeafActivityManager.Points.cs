@@ -3,8 +3,11 @@ namespace Zuvivi.Seasonal;
 // Leaf points, and how they are applied to the fog.
 public sealed partial class LeafActivityManager
 {
-    private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay", ScoresDayKey = "ScoresActivity_ScoresDay";
-    private const float ZoomOnFullArea = 4.5f, CameraSeconds = 1, EffectSeconds = 2;
+    private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay";
+    private const string ScoresDayKey = "ScoresActivity_ScoresDay";
+    private const float ZoomOnFullArea = 4.5f;
+    private const float CameraSeconds = 1;
+    private const float EffectSeconds = 2;
 
     public static void MapleLeafBallFlyingAnimation(DrawnObject ball, Component_FogArea targetFog)
     {
@@ -19,7 +22,11 @@ public sealed partial class LeafActivityManager
             Globals.CreateFromTemplateAt("2D_WaterMagic_01", place)?.DestroyAfter(EffectSeconds);
             Game.SaveCampData();
         });
-        if (targetFog.m_fogGoal is not { } goal || points < goal.TimesToComplete - goal.TimesDoneSoFar || CameraManager.Instance is not { } camera)
+        if (
+            targetFog.m_fogGoal is not { } goal
+            || points < goal.TimesToComplete - goal.TimesDoneSoFar
+            || CameraManager.Instance is not { } camera
+        )
             return;
         if (camera.Zoom > ZoomOnFullArea)
             camera.CameraView(ZoomOnFullArea, CameraSeconds);

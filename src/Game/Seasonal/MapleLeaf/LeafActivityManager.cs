@@ -5,8 +5,11 @@ namespace Zuvivi.Seasonal;
 /// <summary>The maple-leaf activity: whether it is open for the player, and which season runs.</summary>
 public sealed partial class LeafActivityManager : SingletonClass<LeafActivityManager>
 {
-    public const string TargetObjectType = "MapleObj_Root", Chest5LvType = "MapleChest_5";
-    public const string CUR_ACTIVITY_TYPE = "CurActType", LAST_ACTIVITY_TYPE = "LstActType", IntroductionKey = "MUP_B";
+    public const string TargetObjectType = "MapleObj_Root";
+    public const string Chest5LvType = "MapleChest_5";
+    public const string CUR_ACTIVITY_TYPE = "CurActType";
+    public const string LAST_ACTIVITY_TYPE = "LstActType";
+    public const string IntroductionKey = "MUP_B";
     private const string EndOwedKey = "MapleEnd_Owed";
     public const int zuviviPowerLimit = 20;
 
@@ -33,7 +36,9 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     /// <summary>The season whose buildings give leaves. A building may be finished before the date is confirmed, and gives them all the same.</summary>
     public LeafActivityType SeasonForBuildings =>
-        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurActivityTimeData?.type ?? LeafActivityType.NONE : LeafActivityType.NONE;
+        CurActivityType != LeafActivityType.NONE ? CurActivityType
+        : CheckActivityOpened() ? GetCurActivityTimeData?.type ?? LeafActivityType.NONE
+        : LeafActivityType.NONE;
 
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
@@ -90,9 +95,12 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public bool IsActivityNow() => !IsFinishAllFogMap() && CurActivityType != LeafActivityType.NONE;
 
-    public bool CheckActivityOpened() => activityRemoteOpened && Game.Instance is not null
+    public bool CheckActivityOpened() =>
+        activityRemoteOpened
+        && Game.Instance is not null
         && (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : GetHomeDataBeforeEnterLevel()[0]) >= zuviviPowerLimit
-        && !UI_TutorManager.Instance.IsTutoring() && LevelDataManager.IsFirstLevelWon;
+        && !UI_TutorManager.Instance.IsTutoring()
+        && LevelDataManager.IsFirstLevelWon;
 
     /// <summary>No area of the season land is left. In a level there never is one, so ask at home.</summary>
     public bool IsFinishAllFogMap() => FogMap.GetLeafActivityCurFirstFogGroupID() == FogGroupID.NONE;
@@ -116,8 +124,13 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     /// <summary>Finds the season when a level has loaded first, and picks up another that began during play or with a corrected date, or that a lesson had closed.</summary>
     internal void BringUpToDate()
     {
-        if (Game.GameState == GameStateID.InLevel && (curType == LeafActivityType.Undefine
-            || Game.InAHomeArea && CheckActivityOpened() && timeConfig?.Find(NowSecond) is { } window && window.type != curType))
+        if (
+            Game.GameState == GameStateID.InLevel
+            && (
+                curType == LeafActivityType.Undefine
+                || Game.InAHomeArea && CheckActivityOpened() && timeConfig?.Find(NowSecond) is { } window && window.type != curType
+            )
+        )
             UpdateActivityType();
     }
 
@@ -127,7 +140,8 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
             activityRemainsSeconds = Math.Clamp(curTimeData.EndSecTime - NowSecond, 0, LongestCountdown);
     }
 
-    private static LeafActivityType ReadSeason(string key) => (LeafActivityType)Math.Clamp(Preferences.GetInt(key), 0, (int)LeafActivityType.MaxActivityId);
+    private static LeafActivityType ReadSeason(string key) =>
+        (LeafActivityType)Math.Clamp(Preferences.GetInt(key), 0, (int)LeafActivityType.MaxActivityId);
 
     private static List<JsonElement> ReadEntries(string text)
     {

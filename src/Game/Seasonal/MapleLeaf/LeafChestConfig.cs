@@ -5,7 +5,13 @@ public static class LeafChestConfig
 {
     public const string k_DataResourceFileName = "Rewards";
 
-    private static readonly LeafActivityType[] seasons = [LeafActivityType.Winter, LeafActivityType.Summer, LeafActivityType.Autumn, LeafActivityType.Spring];
+    private static readonly LeafActivityType[] seasons =
+    [
+        LeafActivityType.Winter,
+        LeafActivityType.Summer,
+        LeafActivityType.Autumn,
+        LeafActivityType.Spring,
+    ];
 
     /// <summary>For each generic name the items in the order of the seasons' numbers; null where the sheet has no column.</summary>
     private static OrderedDictionary<string, string?[]> configs => Session.Of<State>().Configs;
@@ -30,13 +36,17 @@ public static class LeafChestConfig
             GuiManager.ErrorMessage($"ERROR: Found two Activity Obj Type with the same Type Name! --> [{name}]");
 
         // A cell is a reward text: the item, a comma and a count.
-        string? ItemIn(string column) => !row.HasColumn(column) ? null : row[column].HasValue ? ((string)row[column]).Split(',')[0] : "";
+        string? ItemIn(string column) =>
+            !row.HasColumn(column) ? null
+            : row[column].HasValue ? ((string)row[column]).Split(',')[0]
+            : "";
     }
 
     public static string GetLeafChestItemName(LeafActivityType activityType, string objType) =>
         configs.GetValueOrDefault(objType)?.ElementAtOrDefault((int)activityType - 1) ?? objType;
 
-    public static string GetLeafChestTypeName(string objName) => configs.FirstOrDefault(entry => entry.Value.Contains(objName)).Key ?? objName;
+    public static string GetLeafChestTypeName(string objName) =>
+        configs.FirstOrDefault(entry => entry.Value.Contains(objName)).Key ?? objName;
 
     private sealed class State
     {

@@ -5,11 +5,14 @@ public sealed class LeafTreeDisplay : Component
 {
     private int shownMinutes = -1;
 
-    [Authored] private SceneObject RewardPanel_Claim { get; set; } = null!;
+    [Authored]
+    private SceneObject RewardPanel_Claim { get; set; } = null!;
 
-    [Authored] private SceneObject timeObj { get; set; } = null!;
+    [Authored]
+    private SceneObject timeObj { get; set; } = null!;
 
-    [Authored] private Label RewardPanel_Time { get; set; } = null!;
+    [Authored]
+    private Label RewardPanel_Time { get; set; } = null!;
 
     public void Show(bool isReady, TimeSpan time)
     {

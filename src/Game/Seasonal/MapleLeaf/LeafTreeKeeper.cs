@@ -3,22 +3,28 @@ namespace Zuvivi.Seasonal;
 /// <summary>The season tree off the home's shore. It gives one leaf ball in each of four windows of the day.</summary>
 public sealed partial class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInputListener
 {
-    [Names(ContentKind.Item)] public const string Gift = "Element_LootBall_MapleLeaf4";
+    [Names(ContentKind.Item)]
+    public const string Gift = "Element_LootBall_MapleLeaf4";
 
     // Saved with the camp, which holds the gift.
     private const string ClaimKey = "MapleTree_LastClaim";
-    private const string Waiting = "idle1", Ready = "idle2", Turn = "turn", Click = "click";
+    private const string Waiting = "idle1";
+    private const string Ready = "idle2";
+    private const string Turn = "turn";
+    private const string Click = "click";
     private const int WindowHours = 2;
     private const float DisplayHeight = 2.75f;
 
     private static readonly int[] windowStarts = [8, 12, 17, 21];
 
     private LeafTreeDisplay? RewardPanel;
-    private bool allowUpdate, isReady;
+    private bool allowUpdate;
+    private bool isReady;
     private DateTime lastClaim;
     private long shownSecond = -1;
 
-    [Authored] private Puppet SkeletalAnimation { get; set; } = null!;
+    [Authored]
+    private Puppet SkeletalAnimation { get; set; } = null!;
 
     /// <summary>A window is open, and began after the last claim.</summary>
     public static bool CheckTimeTreeReward(DateTime lastClaim)
@@ -67,7 +73,11 @@ public sealed partial class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneOb
         SkeletalAnimation.Play(Click, loop: false);
         var place = SkeletalAnimation.Object.Position;
         var ball = DrawnObject.CreateLeafPointObj(Gift, place, ScoreActivityType.Tree);
-        DelayInvoke.DelayDo(() => ball.OrNone()?.Flight.To(new Vector2(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f))), 0.1f, ignoreTimeScale: true);
+        DelayInvoke.DelayDo(
+            () => ball.OrNone()?.Flight.To(new Vector2(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f))),
+            0.1f,
+            ignoreTimeScale: true
+        );
         StoreClaim();
         Game.SaveCampData();
         Refresh();

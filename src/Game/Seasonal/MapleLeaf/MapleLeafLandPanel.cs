@@ -3,12 +3,16 @@ namespace Zuvivi.Seasonal;
 /// <summary>Base of the two panels about the season land. Between seasons they show the last one.</summary>
 public abstract class MapleLeafLandPanel : MapleLeafPanel
 {
-    [Authored] public KitIcon[] TargetIcons { get; set; } = [];
+    [Authored]
+    public KitIcon[] TargetIcons { get; set; } = [];
 
-    [Authored] public SceneObject defaultObj { get; set; } = null!;
+    [Authored]
+    public SceneObject defaultObj { get; set; } = null!;
 
     protected static LeafActivityType Season =>
-        LeafActivityManager.GetCurActivityType() is not LeafActivityType.NONE and var current ? current : LeafActivityManager.GetLastActivityType();
+        LeafActivityManager.GetCurActivityType() is not LeafActivityType.NONE and var current
+            ? current
+            : LeafActivityManager.GetLastActivityType();
 
     protected abstract string Title { get; }
 

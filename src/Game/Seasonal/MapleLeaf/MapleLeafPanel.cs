@@ -3,9 +3,11 @@ namespace Zuvivi.Seasonal;
 /// <summary>Base of the maple-leaf activity's panels, which use their season's colour and landscape.</summary>
 public abstract class MapleLeafPanel : PopupUIBase
 {
-    [Authored] public KitWindow window { get; set; } = null!;
+    [Authored]
+    public KitWindow window { get; set; } = null!;
 
-    [Authored] public SpriteWidget banner { get; set; } = null!;
+    [Authored]
+    public SpriteWidget banner { get; set; } = null!;
 
     protected virtual UITweenSpeed TweenSpeed => UITweenSpeed.Normal;
 
@@ -19,7 +21,8 @@ public abstract class MapleLeafPanel : PopupUIBase
     [Authored]
     public void OnConfirm() => UIManager.Instance?.CloseUIPanel(this);
 
-    protected static string EventTitle(MatchObjectDefinition building) => building.ChainName + LocalizedText.Get("Dialogs/Engagement_Event_Calendar_Title");
+    protected static string EventTitle(MatchObjectDefinition building) =>
+        building.ChainName + LocalizedText.Get("Dialogs/Engagement_Event_Calendar_Title");
 
     protected static void ShowInfo_Item(KitIcon icon)
     {

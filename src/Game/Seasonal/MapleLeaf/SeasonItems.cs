@@ -26,11 +26,26 @@ internal static class SeasonItems
     {
         if (Find(name) is not { } item)
             return;
-        string body = (item.HasVisibleLevel ? item.GetVisibleLevelText() + "\n" : "")
-            + (item.HasZuviviPower && item.IsAMonsterDef ? LocalizedText.Valued(LocalizedText.ZuviviPower, item.ZuviviPower) : item.DescriptionShort_Base);
+        string body =
+            (item.HasVisibleLevel ? item.GetVisibleLevelText() + "\n" : "")
+            + (
+                item.HasZuviviPower && item.IsAMonsterDef
+                    ? LocalizedText.Valued(LocalizedText.ZuviviPower, item.ZuviviPower)
+                    : item.DescriptionShort_Base
+            );
         UIManager.Instance?.OpenUIPanel(
-            ModalGeneric1ButtonDefinition.Presets.Simple1Button(item.Name, body, LocalizedText.Button_Okay, obscureScreen: true, item, showSpinningRaysForFocalObject: true, null),
-            UILayer.Tip, ShowUIType.RefreshSame);
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                item.Name,
+                body,
+                LocalizedText.Button_Okay,
+                obscureScreen: true,
+                item,
+                showSpinningRaysForFocalObject: true,
+                null
+            ),
+            UILayer.Tip,
+            ShowUIType.RefreshSame
+        );
     }
 
     private static MatchObjectDefinition? Find(string name)

@@ -5,31 +5,42 @@ namespace Zuvivi.Seasonal;
 /// <summary>Finishes a season's building sooner: for gems, for a video, or for nothing in its last seconds.</summary>
 public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_BuildTips";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_MapleLeaf_BuildTips";
 
     private const float AdLoadingSeconds = 3;
 
     private Component_LeafConstructible? leafConstructible;
 
-    [Authored] private KitIcon buildingIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon buildingIcon { get; set; } = null!;
 
-    [Authored] private KitPrice gemBtn { get; set; } = null!;
+    [Authored]
+    private KitPrice gemBtn { get; set; } = null!;
 
-    [Authored] private SceneObject videoBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject videoBtn { get; set; } = null!;
 
-    [Authored] private SceneObject NOAD { get; set; } = null!;
+    [Authored]
+    private SceneObject NOAD { get; set; } = null!;
 
-    [Authored] private SceneObject ADLoading { get; set; } = null!;
+    [Authored]
+    private SceneObject ADLoading { get; set; } = null!;
 
-    [Authored] private SceneObject freeBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject freeBtn { get; set; } = null!;
 
-    [Authored] private Label timeTxt { get; set; } = null!;
+    [Authored]
+    private Label timeTxt { get; set; } = null!;
 
-    [Authored] private SceneObject videoCompleteTxtObj { get; set; } = null!;
+    [Authored]
+    private SceneObject videoCompleteTxtObj { get; set; } = null!;
 
-    [Authored] private SceneObject videoReduceTimeObj { get; set; } = null!;
+    [Authored]
+    private SceneObject videoReduceTimeObj { get; set; } = null!;
 
-    [Authored] private Grid buttons { get; set; } = null!;
+    [Authored]
+    private Grid buttons { get; set; } = null!;
 
     public override void OnRemove() => leafConstructible = null;
 
@@ -70,11 +81,14 @@ public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
     }
 
     [Authored]
-    public void OnWatchVideo() => leafConstructible.OrNone()?.WatchVideo(() =>
-    {
-        if (this.Exists())
-            OnClose();
-    });
+    public void OnWatchVideo() =>
+        leafConstructible
+            .OrNone()
+            ?.WatchVideo(() =>
+            {
+                if (this.Exists())
+                    OnClose();
+            });
 
     [Authored]
     public void OnGemBuild()

@@ -3,11 +3,14 @@ namespace Zuvivi.Seasonal;
 /// <summary>Tells that a season has ended.</summary>
 public sealed class UIPanel_MapleLeaf_EventEnd : MapleLeafPanel
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_EventEnd";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_MapleLeaf_EventEnd";
 
-    [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon { get; set; } = null!;
 
-    [Authored] private Label Desc { get; set; } = null!;
+    [Authored]
+    private Label Desc { get; set; } = null!;
 
     public override void InitPanel()
     {

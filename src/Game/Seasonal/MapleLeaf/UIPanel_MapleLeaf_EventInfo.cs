@@ -3,23 +3,30 @@ namespace Zuvivi.Seasonal;
 /// <summary>Introduces the season: its buildings, and the time it has left.</summary>
 public sealed class UIPanel_MapleLeaf_EventInfo : MapleLeafPanel
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_EventInfo";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_MapleLeaf_EventInfo";
 
     private readonly List<UIPanel_MapleLeaf_EventInfo_Item> EventInfoItems = [];
     private LeafActivityType season;
     private long shownSeconds = -1;
 
-    [Authored] private KitCountdown TimeLeft { get; set; } = null!;
+    [Authored]
+    private KitCountdown TimeLeft { get; set; } = null!;
 
-    [Authored] private KitIcon MainTargetIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon MainTargetIcon { get; set; } = null!;
 
-    [Authored] private Grid Grid { get; set; } = null!;
+    [Authored]
+    private Grid Grid { get; set; } = null!;
 
-    [Authored] private ScrollView ScrollView { get; set; } = null!;
+    [Authored]
+    private ScrollView ScrollView { get; set; } = null!;
 
-    [Authored] private UIScrollViewEffectClip clip { get; set; } = null!;
+    [Authored]
+    private UIScrollViewEffectClip clip { get; set; } = null!;
 
-    [Authored] private SceneObject cloneItem { get; set; } = null!;
+    [Authored]
+    private SceneObject cloneItem { get; set; } = null!;
 
     protected override UITweenSpeed TweenSpeed => UITweenSpeed.Slow;
 
@@ -38,7 +45,11 @@ public sealed class UIPanel_MapleLeaf_EventInfo : MapleLeafPanel
 
     [Authored]
     public void Event_OnInfoBtnClicked() =>
-        UIManager.Instance?.OpenUIPanel(ModalDialogDefinition.Create(UIPanel_MapleLeaf_EventRules.Template), UILayer.Tip, ShowUIType.RefreshSame);
+        UIManager.Instance?.OpenUIPanel(
+            ModalDialogDefinition.Create(UIPanel_MapleLeaf_EventRules.Template),
+            UILayer.Tip,
+            ShowUIType.RefreshSame
+        );
 
     [Authored]
     public void Event_MainDrawnObjClicked() => ShowInfo_Item(MainTargetIcon);

@@ -8,11 +8,14 @@ public sealed class UIPanel_MapleLeaf_EventInfo_Item : Component
     /// <summary>The icon's own colour while it is grey.</summary>
     private Color? defaultColor;
 
-    [Authored] private KitIcon ItemIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon ItemIcon { get; set; } = null!;
 
-    [Authored] private SceneObject Arrow { get; set; } = null!;
+    [Authored]
+    private SceneObject Arrow { get; set; } = null!;
 
-    [Authored] private Label leaves { get; set; } = null!;
+    [Authored]
+    private Label leaves { get; set; } = null!;
 
     public void SetItemInfo(MatchObjectDefinition definition, bool isLastInChain, UIScrollViewEffectClip clip)
     {
@@ -20,7 +23,9 @@ public sealed class UIPanel_MapleLeaf_EventInfo_Item : Component
         ItemIcon.ShowReward(definition.TemplateName);
         clip.AddToSpriteRenderStack(ItemIcon.Item?.Root);
         Arrow.SetActive(!isLastInChain);
-        leaves.Text = (MatchObjectDefinition.GetDefinition(definition.LeafActivityBuildCreateObjName)?.LeafActivityObjPoint ?? 0).ToThousandthString();
+        leaves.Text = (
+            MatchObjectDefinition.GetDefinition(definition.LeafActivityBuildCreateObjName)?.LeafActivityObjPoint ?? 0
+        ).ToThousandthString();
     }
 
     public void UpdateChainDiscovery()

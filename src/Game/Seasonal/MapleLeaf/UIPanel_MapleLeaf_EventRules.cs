@@ -3,11 +3,14 @@ namespace Zuvivi.Seasonal;
 /// <summary>Shows the way from a season's chest to new land.</summary>
 public sealed class UIPanel_MapleLeaf_EventRules : MapleLeafPanel, IModalDialog
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_EventRules";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_MapleLeaf_EventRules";
 
-    [Authored] private KitIcon DrawnObjectIcon1 { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon1 { get; set; } = null!;
 
-    [Authored] private KitIcon DrawnObjectIcon2 { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon2 { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -20,7 +23,5 @@ public sealed class UIPanel_MapleLeaf_EventRules : MapleLeafPanel, IModalDialog
             DrawnObjectIcon2.ShowReward(wonder.TemplateName);
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition)
-    {
-    }
+    public void InitFromDefinition(ModalDialogDefinition definition) { }
 }

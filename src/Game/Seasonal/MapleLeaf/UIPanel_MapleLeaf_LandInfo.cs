@@ -3,9 +3,11 @@ namespace Zuvivi.Seasonal;
 /// <summary>Shows how leaves open the season land. The tree and the land's fog open it.</summary>
 public sealed class UIPanel_MapleLeaf_LandInfo : MapleLeafLandPanel
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_LandInfo";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_MapleLeaf_LandInfo";
 
-    [Authored] private SceneObject tipsBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject tipsBtn { get; set; } = null!;
 
     private static bool HasChallenge => Game.InAHomeArea && MergeChallengeManager.Instance.CheckIfOpen();
 

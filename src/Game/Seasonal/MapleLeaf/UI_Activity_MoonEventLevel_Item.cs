@@ -5,17 +5,29 @@ public sealed class UI_Activity_MoonEventLevel_Item : UIBase
 {
     private const string Gems = "Premium_Currency_Root";
 
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
 
-    [Authored] private Label countLabel { get; set; } = null!;
+    [Authored]
+    private Label countLabel { get; set; } = null!;
 
-    [Authored] private Label LevelLabel { get; set; } = null!;
+    [Authored]
+    private Label LevelLabel { get; set; } = null!;
 
-    [Authored(Optional = true)] private Label? nameLabel { get; set; }
+    [Authored(Optional = true)]
+    private Label? nameLabel { get; set; }
 
-    [Authored(Optional = true)] private Label? targetLabel { get; set; }
+    [Authored(Optional = true)]
+    private Label? targetLabel { get; set; }
 
-    public void SetItemInfo(string templateNameIcon, int count, string level, string name, bool canShowTarget, BundleItem.RewardTargetType target)
+    public void SetItemInfo(
+        string templateNameIcon,
+        int count,
+        string level,
+        string name,
+        bool canShowTarget,
+        BundleItem.RewardTargetType target
+    )
     {
         if (templateNameIcon.Length > 0)
             drawnObjectIcon.ShowReward(templateNameIcon);
@@ -25,7 +37,10 @@ public sealed class UI_Activity_MoonEventLevel_Item : UIBase
         LevelLabel.Text = level;
         nameLabel?.Text = drawnObjectIcon.Item?.GetTemplateName == Gems ? Consts.GetGemsShowName : name;
         targetLabel?.Object.SetActive(canShowTarget);
-        targetLabel?.Text = target == BundleItem.RewardTargetType.Event ? LocalizedText.Get("Script/Event/GotoEventLevel") : LocalizedText.Get("Script/Event/GotoGarden");
+        targetLabel?.Text =
+            target == BundleItem.RewardTargetType.Event
+                ? LocalizedText.Get("Script/Event/GotoEventLevel")
+                : LocalizedText.Get("Script/Event/GotoGarden");
     }
 
     [Authored]
@@ -39,7 +54,16 @@ public sealed class UI_Activity_MoonEventLevel_Item : UIBase
             return;
         }
         UIManager.Instance?.OpenUIPanel(
-            new UIPanelData_DrawnObjectInfo(item.Name, Gems, LocalizedText.Get("Script/Diamond Description"), UIBtnType.Green, LocalizedText.Button_Okay, true),
-            UILayer.PopupNear, ShowUIType.RefreshSame);
+            new UIPanelData_DrawnObjectInfo(
+                item.Name,
+                Gems,
+                LocalizedText.Get("Script/Diamond Description"),
+                UIBtnType.Green,
+                LocalizedText.Button_Okay,
+                true
+            ),
+            UILayer.PopupNear,
+            ShowUIType.RefreshSame
+        );
     }
 }

@@ -5,21 +5,36 @@ public sealed class UI_Activity_MoonRewardItem : UIBase
 {
     private Action? clickCB;
 
-    [Authored] private SceneObject upArrow { get; set; } = null!;
+    [Authored]
+    private SceneObject upArrow { get; set; } = null!;
 
-    [Authored] private SceneObject collectedBg_blue { get; set; } = null!;
+    [Authored]
+    private SceneObject collectedBg_blue { get; set; } = null!;
 
-    [Authored] private SceneObject collectedBg_orange { get; set; } = null!;
+    [Authored]
+    private SceneObject collectedBg_orange { get; set; } = null!;
 
-    [Authored] private SpriteWidget unCollectedBg { get; set; } = null!;
+    [Authored]
+    private SpriteWidget unCollectedBg { get; set; } = null!;
 
-    [Authored] private SceneObject checkIcon { get; set; } = null!;
+    [Authored]
+    private SceneObject checkIcon { get; set; } = null!;
 
-    [Authored] private SceneObject lockIcon { get; set; } = null!;
+    [Authored]
+    private SceneObject lockIcon { get; set; } = null!;
 
-    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectIcon { get; set; } = null!;
 
-    public void SetItemInfo(string templateName, bool isCollected, bool isCurrentShow, Action? clickCB, bool isLock, bool isExtra, UIScrollViewEffectClip? clip)
+    public void SetItemInfo(
+        string templateName,
+        bool isCollected,
+        bool isCurrentShow,
+        Action? clickCB,
+        bool isLock,
+        bool isExtra,
+        UIScrollViewEffectClip? clip
+    )
     {
         this.clickCB = clickCB;
         if (templateName.Length > 0)

@@ -7,11 +7,14 @@ public sealed class UI_MapleLeaf_Btn : Component
     private (long Minutes, string Language) shown;
     private float time;
 
-    [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private KitIcon DrawnObjectIcon { get; set; } = null!;
 
-    [Authored] private SpriteWidget plate { get; set; } = null!;
+    [Authored]
+    private SpriteWidget plate { get; set; } = null!;
 
-    [Authored] private Label labelTime { get; set; } = null!;
+    [Authored]
+    private Label labelTime { get; set; } = null!;
 
     public void CheckStatus()
     {
@@ -33,8 +36,11 @@ public sealed class UI_MapleLeaf_Btn : Component
     }
 
     /// <summary>A season runs, and its button has come.</summary>
-    public static bool IsIntroductionDue => LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
-        && Button is { } button && !HudButtons.IsAwaited(button.Object);
+    public static bool IsIntroductionDue =>
+        LeafActivityManager.Instance is { ArePanelsSilenced: false } activity
+        && activity.IsActivityNow()
+        && Button is { } button
+        && !HudButtons.IsAwaited(button.Object);
 
     private static UI_MapleLeaf_Btn? Button => CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn;
 

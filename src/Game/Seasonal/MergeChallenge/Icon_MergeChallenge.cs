@@ -3,13 +3,26 @@ namespace Zuvivi.Seasonal;
 /// <summary>The merge challenge on the HUD: its countdown, and its progress or "soon".</summary>
 public sealed class Icon_MergeChallenge : Component
 {
-    [Authored] private Label countDownTime { get; set; } = null!;
-    [Authored] private SceneObject light_Normal { get; set; } = null!;
-    [Authored] private SceneObject light_Complete { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private SceneObject textSprite { get; set; } = null!;
-    [Authored] private Label notOpenYetLabel { get; set; } = null!;
-    [Authored] private SceneObject PipIcon { get; set; } = null!;
+    [Authored]
+    private Label countDownTime { get; set; } = null!;
+
+    [Authored]
+    private SceneObject light_Normal { get; set; } = null!;
+
+    [Authored]
+    private SceneObject light_Complete { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject textSprite { get; set; } = null!;
+
+    [Authored]
+    private Label notOpenYetLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject PipIcon { get; set; } = null!;
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
@@ -39,7 +52,10 @@ public sealed class Icon_MergeChallenge : Component
     }
 
     public void SetIconSliderState() =>
-        slider.Show(Challenge.GetNextLevelProgressNum(), Challenge.currentVerson == MergeChallengeOpenVerson.Begin ? "" : Challenge.ProgressText("/ "));
+        slider.Show(
+            Challenge.GetNextLevelProgressNum(),
+            Challenge.currentVerson == MergeChallengeOpenVerson.Begin ? "" : Challenge.ProgressText("/ ")
+        );
 
     public void SetIconPipState() => PipIcon.SetActive(!Challenge.isStartActivity && slider.Object.Active);
 }

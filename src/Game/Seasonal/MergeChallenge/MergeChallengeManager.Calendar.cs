@@ -10,40 +10,46 @@ public sealed partial class MergeChallengeManager
 
     public static MergeChallengeOpenVerson GetCurrentOpenVersonByDate() => VersonAt(QVDate.UtcNow);
 
-    public static MergeChallengeOpenVerson VersonAt(DateTime time) => (time.DayOfWeek, time.Hour) switch
-    {
-        ( >= DayOfWeek.Thursday, _) => MergeChallengeOpenVerson.Normal,
-        (DayOfWeek.Sunday, < Noon) or (DayOfWeek.Wednesday, >= Noon) => MergeChallengeOpenVerson.Begin,
-        _ => MergeChallengeOpenVerson.Plus,
-    };
+    public static MergeChallengeOpenVerson VersonAt(DateTime time) =>
+        (time.DayOfWeek, time.Hour) switch
+        {
+            (>= DayOfWeek.Thursday, _) => MergeChallengeOpenVerson.Normal,
+            (DayOfWeek.Sunday, < Noon) or (DayOfWeek.Wednesday, >= Noon) => MergeChallengeOpenVerson.Begin,
+            _ => MergeChallengeOpenVerson.Plus,
+        };
 
     /// <summary>When the next window opens, on the two days that have a pause; else now.</summary>
-    public static DateTime GetNextStartTime() => QVDate.UtcNow switch
-    {
-        { DayOfWeek: DayOfWeek.Wednesday } now => now.Date.AddDays(1),
-        { DayOfWeek: DayOfWeek.Sunday, Hour: < Noon } now => now.Date.AddHours(Noon),
-        var now => now,
-    };
+    public static DateTime GetNextStartTime() =>
+        QVDate.UtcNow switch
+        {
+            { DayOfWeek: DayOfWeek.Wednesday } now => now.Date.AddDays(1),
+            { DayOfWeek: DayOfWeek.Sunday, Hour: < Noon } now => now.Date.AddHours(Noon),
+            var now => now,
+        };
 
     public string GetToNextCountDown() => UIUtil.GetFormatTime(GetNextStartTime() - TimeUtils.UtcNow).SpaceUnits();
 
-    public string GetCountDownTime() => currentVerson == MergeChallengeOpenVerson.Begin ? TimeUntil(GetNextStartTime()) : TimeUntil(currentEndTime);
+    public string GetCountDownTime() =>
+        currentVerson == MergeChallengeOpenVerson.Begin ? TimeUntil(GetNextStartTime()) : TimeUntil(currentEndTime);
 
     /// <summary>Between two windows, the theme of the coming one.</summary>
-    public MergeChallengeExcelConfig? FindNextVerson() => currentVerson == MergeChallengeOpenVerson.Begin ? EntryAt(GetNextStartTime()) : null;
+    public MergeChallengeExcelConfig? FindNextVerson() =>
+        currentVerson == MergeChallengeOpenVerson.Begin ? EntryAt(GetNextStartTime()) : null;
 
     /// <summary>The theme of the window that a moment lies in; none in a pause.</summary>
     public MergeChallengeExcelConfig? EntryAt(DateTime time)
     {
         var version = VersonAt(time);
-        var (entries, firstDay) = version == MergeChallengeOpenVerson.Normal ? (normalConfigList, DayOfWeek.Thursday) : (plusConfigList, DayOfWeek.Sunday);
+        var (entries, firstDay) =
+            version == MergeChallengeOpenVerson.Normal ? (normalConfigList, DayOfWeek.Thursday) : (plusConfigList, DayOfWeek.Sunday);
         if (version == MergeChallengeOpenVerson.Begin || entries.Count == 0)
             return null;
         int days = Math.Max(0, (time - TimeUtils.GetNextTargetWeekDay(firstStart, firstDay)).Days);
         return entries[days / 7 % entries.Count];
     }
 
-    private static string TimeUntil(DateTime time) => UIUtil.GetFormatTime_BySecond_TwoUnit(TimeUtils.IsFuture(time) ? time - TimeUtils.UtcNow : TimeSpan.Zero);
+    private static string TimeUntil(DateTime time) =>
+        UIUtil.GetFormatTime_BySecond_TwoUnit(TimeUtils.IsFuture(time) ? time - TimeUtils.UtcNow : TimeSpan.Zero);
 
     private void TryGetCorrentEventID()
     {
@@ -64,9 +70,10 @@ public sealed partial class MergeChallengeManager
             MyDebug.LogErrorSp("Set Mergechallenge Config ERROR");
             return;
         }
-        var start = version == MergeChallengeOpenVerson.Normal
-            ? TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Thursday)
-            : TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Sunday).AddHours(Noon);
+        var start =
+            version == MergeChallengeOpenVerson.Normal
+                ? TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Thursday)
+                : TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Sunday).AddHours(Noon);
         if (!goesOn)
             BeginWindow(start);
         currentConfig = entry;
@@ -78,8 +85,15 @@ public sealed partial class MergeChallengeManager
 
     private void BeginWindow(DateTime start)
     {
-        string? resumed = currentStartTime == default ? null
-            : LeftRuns.Change("MergeChallenge_Left", TimeUtils.ToUtcTimeStr(currentStartTime), GetSaveData(), TimeUtils.ToUtcTimeStr(start));
+        string? resumed =
+            currentStartTime == default
+                ? null
+                : LeftRuns.Change(
+                    "MergeChallenge_Left",
+                    TimeUtils.ToUtcTimeStr(currentStartTime),
+                    GetSaveData(),
+                    TimeUtils.ToUtcTimeStr(start)
+                );
         ClearSaveData();
         ParseSaveData(resumed ?? "");
     }

@@ -38,6 +38,8 @@ public sealed partial class MergeChallengeManager
     {
         bool isPause = currentVerson == MergeChallengeOpenVerson.Begin;
         if (!isPause || nextConfig is not null)
-            UIManager.Instance!.OpenUIPanel(!isPause && isStartActivity ? UIPanel_MergeChallenge_Main.Panel : UIPanel_MergeChallenge_Begin.Panel);
+            UIManager.Instance!.OpenUIPanel(
+                !isPause && isStartActivity ? UIPanel_MergeChallenge_Main.Panel : UIPanel_MergeChallenge_Begin.Panel
+            );
     }
 }

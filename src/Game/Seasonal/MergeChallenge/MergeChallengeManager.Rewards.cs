@@ -3,8 +3,11 @@ namespace Zuvivi.Seasonal;
 // Claims, the mail for what wasn't claimed, and the pass.
 public sealed partial class MergeChallengeManager
 {
-    [Names(ContentKind.Term)] private const string MailTitle = "Script/MondayActivities_New_1";
-    [Names(ContentKind.Term)] private const string MailBody = "Script/Activity_End_Rewards";
+    [Names(ContentKind.Term)]
+    private const string MailTitle = "Script/MondayActivities_New_1";
+
+    [Names(ContentKind.Term)]
+    private const string MailBody = "Script/Activity_End_Rewards";
 
     private const int MailDays = 30;
 
@@ -19,8 +22,11 @@ public sealed partial class MergeChallengeManager
     public List<GiftReward>? GetRewardByPhase(int phase, bool VIPReward)
     {
         bool isMaple = LeafActivityManager.Instance.IsActivityNow();
-        return GetCurrentRewardList().Where(row => row.Phase == phase).Select(row => RewardsDefination.GetRewards(row.GetKey(VIPReward, isMaple)))
-            .FirstOrDefault(static rewards => rewards.Count > 0)?.ConvertAll(static reward => new GiftReward(reward.name!, reward.num));
+        return GetCurrentRewardList()
+            .Where(row => row.Phase == phase)
+            .Select(row => RewardsDefination.GetRewards(row.GetKey(VIPReward, isMaple)))
+            .FirstOrDefault(static rewards => rewards.Count > 0)
+            ?.ConvertAll(static reward => new GiftReward(reward.name!, reward.num));
     }
 
     /// <summary>Marks a passed phase as claimed and returns what the caller must grant.</summary>
@@ -46,7 +52,11 @@ public sealed partial class MergeChallengeManager
     public void ClickReceiveButton(bool directSend)
     {
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.GrantHere(TakeUnclaimed(), GameRewardHelper.Tip_Event, options: directSend ? GrantOptions.AtOnce : GrantOptions.None);
+        GameRewardHelper.GrantHere(
+            TakeUnclaimed(),
+            GameRewardHelper.Tip_Event,
+            options: directSend ? GrantOptions.AtOnce : GrantOptions.None
+        );
         QVSaveLoad.SavePlayerData();
         UpdateIconState();
     }
@@ -63,15 +73,33 @@ public sealed partial class MergeChallengeManager
         if (claims.Count == 0)
             return;
         using var save = QVSaveLoad.Together();
-        var rewards = claims.SelectMany(claim => TakeReward(claim.Phase, claim.IsVip).Select(reward => ($"{claim.Phase}{(claim.IsVip ? " pass" : "")}", new GiftItem(reward.name, reward.num)))).ToList();
-        MailUtil.SendUnreceivedRewardMail($"MergeChallenge {TimeUtils.ToUtcTimeStr(currentStartTime)}", rewards, MailTitle, MailBody, MailDays);
+        var rewards = claims
+            .SelectMany(claim =>
+                TakeReward(claim.Phase, claim.IsVip)
+                    .Select(reward => ($"{claim.Phase}{(claim.IsVip ? " pass" : "")}", new GiftItem(reward.name, reward.num)))
+            )
+            .ToList();
+        MailUtil.SendUnreceivedRewardMail(
+            $"MergeChallenge {TimeUtils.ToUtcTimeStr(currentStartTime)}",
+            rewards,
+            MailTitle,
+            MailBody,
+            MailDays
+        );
         QVSaveLoad.SavePlayerData();
     }
 
     /// <summary>The pass; null without a configuration.</summary>
-    public PremiumCurrencyPackDefinition? TrySetPackDef() => mcCfg is { } config
-        ? packDef ??= PremiumCurrencyPackDefinition.CreatePackDefAndSumGems("MergeChallenge_bp", config.payID, [], "mergeChallengeBP", 0)
-        : null;
+    public PremiumCurrencyPackDefinition? TrySetPackDef() =>
+        mcCfg is { } config
+            ? packDef ??= PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+                "MergeChallenge_bp",
+                config.payID,
+                [],
+                "mergeChallengeBP",
+                0
+            )
+            : null;
 
     public void BuyPass(bool fromCompletePanel)
     {
@@ -101,7 +129,8 @@ public sealed partial class MergeChallengeManager
     }
 
     /// <summary>The pass is offered once, when every phase is passed without it.</summary>
-    public bool IsCompletePanelDue => IsPlayable && !SaveData.hasPopupFinishedPanel && !hasBuyVip && IsFinishedAllPhase() && Billing.MayOffer(TrySetPackDef());
+    public bool IsCompletePanelDue =>
+        IsPlayable && !SaveData.hasPopupFinishedPanel && !hasBuyVip && IsFinishedAllPhase() && Billing.MayOffer(TrySetPackDef());
 
     public void OpenCompletePanel()
     {

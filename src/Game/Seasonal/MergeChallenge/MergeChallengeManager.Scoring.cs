@@ -3,7 +3,8 @@ namespace Zuvivi.Seasonal;
 // Converts actions to score, and score to phases.
 public sealed partial class MergeChallengeManager
 {
-    [Names(ContentKind.Item)] private const string StarTemplate = "Icon_MergeChallenge_Star";
+    [Names(ContentKind.Item)]
+    private const string StarTemplate = "Icon_MergeChallenge_Star";
 
     private const int UnreachableScore = 9999;
     private const int MostStars = 8;
@@ -21,8 +22,14 @@ public sealed partial class MergeChallengeManager
 
     public void OnDetect(GameActionTypeID id, DrawnObject? target, int amount)
     {
-        if (id is not (GameActionTypeID.HarvestFrom or GameActionTypeID.CreateByMatch or GameActionTypeID.OpenChest) || !isStartActivity || !Game.InAHomeArea
-            || Game.GameState == GameStateID.InFriendCamp || target.OrNone() is not { Definition: { } definition } item || !IsPlayable)
+        if (
+            id is not (GameActionTypeID.HarvestFrom or GameActionTypeID.CreateByMatch or GameActionTypeID.OpenChest)
+            || !isStartActivity
+            || !Game.InAHomeArea
+            || Game.GameState == GameStateID.InFriendCamp
+            || target.OrNone() is not { Definition: { } definition } item
+            || !IsPlayable
+        )
             return;
         int score = GetScoreRewardByChainLevel(id, definition);
         if (score <= 0)
@@ -31,14 +38,17 @@ public sealed partial class MergeChallengeManager
             Flight.SendScore(item.m_root.Position, StarTemplate, IconMergeChallenge?.Object);
         scoreInFlight += score;
         var earnedIn = SaveData;
-        DelayInvoke.DelayDo(() =>
-        {
-            // A save that was loaded meanwhile holds the score already, and a new window must not receive it.
-            if (!ReferenceEquals(earnedIn, SaveData))
-                return;
-            scoreInFlight -= score;
-            GetScore(score);
-        }, StarFlightTime);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                // A save that was loaded meanwhile holds the score already, and a new window must not receive it.
+                if (!ReferenceEquals(earnedIn, SaveData))
+                    return;
+                scoreInFlight -= score;
+                GetScore(score);
+            },
+            StarFlightTime
+        );
     }
 
     /// <summary>What an action on an item scores in the running theme.</summary>
@@ -90,20 +100,31 @@ public sealed partial class MergeChallengeManager
 
     public int GetNextPhaseScore() => GetCurrentRewardList().ElementAtOrDefault(currentPhase)?.Score ?? UnreachableScore;
 
-    public int GetTotalScore() => GetCurrentRewardList() is { Count: > 0 } phases ? phases.Sum(static phase => phase.Score) : UnreachableScore;
+    public int GetTotalScore() =>
+        GetCurrentRewardList() is { Count: > 0 } phases ? phases.Sum(static phase => phase.Score) : UnreachableScore;
 
     /// <summary>The score gathered in this window; what is beyond the last phase doesn't count.</summary>
-    public int GetTotalCollectScore() => GetCurrentRewardList() is { Count: > 0 } phases
-        ? phases.Sum(phase => phase.Phase < currentPhase ? phase.Score : phase.Phase == currentPhase ? currentScore : 0)
-        : UnreachableScore;
+    public int GetTotalCollectScore() =>
+        GetCurrentRewardList() is { Count: > 0 } phases
+            ? phases.Sum(phase =>
+                phase.Phase < currentPhase ? phase.Score
+                : phase.Phase == currentPhase ? currentScore
+                : 0
+            )
+            : UnreachableScore;
 
     public float GetNextLevelProgressNum() =>
-        currentVerson == MergeChallengeOpenVerson.Begin ? 0 : IsFinishedAllPhase() ? 1 : (float)currentScore / GetNextPhaseScore();
+        currentVerson == MergeChallengeOpenVerson.Begin ? 0
+        : IsFinishedAllPhase() ? 1
+        : (float)currentScore / GetNextPhaseScore();
 
     public string GetNextLevelProgressText() => currentVerson == MergeChallengeOpenVerson.Begin ? "0" : ProgressText(" / ");
 
     internal string ProgressText(string separator) =>
-        IsFinishedAllPhase() ? NumberText.Of($"{GetTotalScore()}{separator}{GetTotalScore()}") : NumberText.Of($"{currentScore}{separator}{GetNextPhaseScore()}");
+        IsFinishedAllPhase()
+            ? NumberText.Of($"{GetTotalScore()}{separator}{GetTotalScore()}")
+            : NumberText.Of($"{currentScore}{separator}{GetNextPhaseScore()}");
 
-    private List<MergeChallengeReward> PhasesOf(MergeChallengeExcelConfig? entry) => allRewardList.FindAll(phase => phase.EventID == entry?.EventID);
+    private List<MergeChallengeReward> PhasesOf(MergeChallengeExcelConfig? entry) =>
+        allRewardList.FindAll(phase => phase.EventID == entry?.EventID);
 }

@@ -5,7 +5,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>The merge challenge: twice a week one kind of merge, harvest or chest scores, and the score passes phases with rewards.</summary>
 public sealed partial class MergeChallengeManager : SingletonClass<MergeChallengeManager>
 {
-    private List<MergeChallengeExcelConfig> normalConfigList = [], plusConfigList = [];
+    private List<MergeChallengeExcelConfig> normalConfigList = [];
+    private List<MergeChallengeExcelConfig> plusConfigList = [];
     private List<MergeChallengeReward> allRewardList = [];
     private MergeChallengeSaveData SaveData = new();
     private DateTime firstStart;
@@ -36,7 +37,11 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
 
     public bool hasBuyVip => SaveData.hasBuyVip;
 
-    public bool isStartActivity { get => SaveData.isStartActivity; set => SaveData.isStartActivity = value; }
+    public bool isStartActivity
+    {
+        get => SaveData.isStartActivity;
+        set => SaveData.isStartActivity = value;
+    }
 
     /// <summary>The season of the maple-leaf activity, as the shop's tags name it.</summary>
     public string seasonActivityType { get; private set; } = "";
@@ -55,7 +60,9 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
 
     public void LoadExcel()
     {
-        var allConfigList = new ExcelTextDatabase("MergeChallenge_Config").Rows.ConvertAll(static row => new MergeChallengeExcelConfig(row));
+        var allConfigList = new ExcelTextDatabase("MergeChallenge_Config").Rows.ConvertAll(static row => new MergeChallengeExcelConfig(
+            row
+        ));
         normalConfigList = allConfigList.FindAll(static entry => entry.isPlus == "0");
         plusConfigList = allConfigList.FindAll(static entry => entry.isPlus == "1");
         allRewardList = new ExcelTextDatabase("MergeChallenge_Reward").Rows.ConvertAll(static row => new MergeChallengeReward(row));
@@ -105,14 +112,15 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     /// <summary>The theme's name in analytics events.</summary>
     public string GetTheme() => currentConfig is { } entry ? $"{entry.Type}-{entry.TargetTemplate}" : "";
 
-    public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType().type switch
-    {
-        LeafActivityType.Winter => "Winter",
-        LeafActivityType.Summer => "Summer",
-        LeafActivityType.Autumn => "Autumn",
-        LeafActivityType.Spring => "Spring",
-        _ => "",
-    };
+    public void InitActivitySeasonType() =>
+        seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType().type switch
+        {
+            LeafActivityType.Winter => "Winter",
+            LeafActivityType.Summer => "Summer",
+            LeafActivityType.Autumn => "Autumn",
+            LeafActivityType.Spring => "Spring",
+            _ => "",
+        };
 
     /// <summary>Hands the running window to the gem store, which is open for as long.</summary>
     public void SetDiamondConfig()
@@ -120,19 +128,23 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
         if (mcCfg is not { } config || currentConfig is not { } entry)
             return;
         string[] costs = entry.RefreshCostList.Length > 0 ? entry.RefreshCostList.Split(',') : [];
-        ActivityDiamondStoreMgr.Instance.SetRemoteCfg(new ActivityDiamondStoreCfgData(new Dictionary<string, object?>
-        {
-            ["CfgId"] = entry.EventID,
-            ["StartTime"] = TimeUtils.ToUtcTimeStr(currentStartTime),
-            ["EndTime"] = TimeUtils.ToUtcTimeStr(currentEndTime),
-            ["RefreshCostList"] = Json.Write(Array.ConvertAll(costs, static cost => UExt.Int32(cost))),
-            ["Type1_num"] = entry.Type1_num,
-            ["Type2_num"] = entry.Type2_num,
-            ["GoodGroupId"] = entry.GroupId,
-            ["MinElfPower"] = config.open_ElfPower,
-            ["OpenAndroidVersion"] = config.localVerson,
-            ["OpenIosVersion"] = config.localVerson,
-        }));
+        ActivityDiamondStoreMgr.Instance.SetRemoteCfg(
+            new ActivityDiamondStoreCfgData(
+                new Dictionary<string, object?>
+                {
+                    ["CfgId"] = entry.EventID,
+                    ["StartTime"] = TimeUtils.ToUtcTimeStr(currentStartTime),
+                    ["EndTime"] = TimeUtils.ToUtcTimeStr(currentEndTime),
+                    ["RefreshCostList"] = Json.Write(Array.ConvertAll(costs, static cost => UExt.Int32(cost))),
+                    ["Type1_num"] = entry.Type1_num,
+                    ["Type2_num"] = entry.Type2_num,
+                    ["GoodGroupId"] = entry.GroupId,
+                    ["MinElfPower"] = config.open_ElfPower,
+                    ["OpenAndroidVersion"] = config.localVerson,
+                    ["OpenIosVersion"] = config.localVerson,
+                }
+            )
+        );
     }
 
     /// <summary>Score whose stars are still flying is saved with the rest.</summary>
@@ -147,7 +159,9 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     public void DebugClearSaveData() => ClearSaveData();
 
     private bool MeetsConfig() =>
-        mcCfg is { open_State: true } config && DrawnObject.GetCampZuviviPower() >= config.begin_ElfPower && !TimeUtils.IsFuture(firstStart)
+        mcCfg is { open_State: true } config
+        && DrawnObject.GetCampZuviviPower() >= config.begin_ElfPower
+        && !TimeUtils.IsFuture(firstStart)
         && (config.plus_State || currentVerson != MergeChallengeOpenVerson.Plus)
         && GameVersionHelper.Instance.CompareLocalVersion(config.localVerson, CompareOption.LargeOrEqual);
 }

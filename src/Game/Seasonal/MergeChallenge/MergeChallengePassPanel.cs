@@ -3,11 +3,20 @@ namespace Zuvivi.Seasonal;
 /// <summary>Base of the two panels that sell the merge challenge's pass. They close when their window ends.</summary>
 public abstract class MergeChallengePassPanel : PopupUIBase
 {
-    [Authored] protected PackPriceButton btn_Buy { get; set; } = null!;
-    [Authored] protected SceneObject btn_HasBuy { get; set; } = null!;
-    [Authored] protected KitCountdown countDown { get; set; } = null!;
-    [Authored] protected ScrollView scrollView { get; set; } = null!;
-    [Authored] protected Grid grid { get; set; } = null!;
+    [Authored]
+    protected PackPriceButton btn_Buy { get; set; } = null!;
+
+    [Authored]
+    protected SceneObject btn_HasBuy { get; set; } = null!;
+
+    [Authored]
+    protected KitCountdown countDown { get; set; } = null!;
+
+    [Authored]
+    protected ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    protected Grid grid { get; set; } = null!;
 
     protected static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 

@@ -15,9 +15,17 @@ public sealed record MergeChallengeSaveData
     /// <summary>The number of phases passed.</summary>
     public int currentPhase { get; set; }
 
-    public bool[] receiveState_Normal { get; set => field = OnePerPhase(value); } = new bool[MostPhases];
+    public bool[] receiveState_Normal
+    {
+        get;
+        set => field = OnePerPhase(value);
+    } = new bool[MostPhases];
 
-    public bool[] receiveState_VIP { get; set => field = OnePerPhase(value); } = new bool[MostPhases];
+    public bool[] receiveState_VIP
+    {
+        get;
+        set => field = OnePerPhase(value);
+    } = new bool[MostPhases];
 
     /// <summary>Written to keep the save format, never read.</summary>
     public int lastEventNum_Normal => 0;

@@ -3,10 +3,17 @@ namespace Zuvivi.Seasonal;
 /// <summary>Pictures a theme of the merge challenge: one item, or an item and what it becomes.</summary>
 public sealed class MergeChallengeThemeView : Component
 {
-    [Authored] private KitIcon icon_L { get; set; } = null!;
-    [Authored] private SceneObject icon_Arrow { get; set; } = null!;
-    [Authored] private KitIcon icon_R { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
+    [Authored]
+    private KitIcon icon_L { get; set; } = null!;
+
+    [Authored]
+    private SceneObject icon_Arrow { get; set; } = null!;
+
+    [Authored]
+    private KitIcon icon_R { get; set; } = null!;
+
+    [Authored]
+    private Label description { get; set; } = null!;
 
     public void Show(MergeChallengeExcelConfig theme)
     {

@@ -3,18 +3,38 @@ namespace Zuvivi.Seasonal;
 /// <summary>Tells what the merge challenge asks and begins it; between two windows it announces the coming theme.</summary>
 public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_MergeChallenge_Begin";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_MergeChallenge_Begin";
 
-    [Authored] private Label midText { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private SceneObject lockIcon { get; set; } = null!;
-    [Authored] private SceneObject unlockIcon { get; set; } = null!;
-    [Authored] private MergeChallengeThemeView theme { get; set; } = null!;
-    [Authored] private Label bottomText { get; set; } = null!;
-    [Authored] private KitButton beginButton { get; set; } = null!;
-    [Authored] private SceneObject go_Begin { get; set; } = null!;
-    [Authored] private SceneObject go_btn_Container { get; set; } = null!;
-    [Authored] private Label countDownLabel { get; set; } = null!;
+    [Authored]
+    private Label midText { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject lockIcon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject unlockIcon { get; set; } = null!;
+
+    [Authored]
+    private MergeChallengeThemeView theme { get; set; } = null!;
+
+    [Authored]
+    private Label bottomText { get; set; } = null!;
+
+    [Authored]
+    private KitButton beginButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject go_Begin { get; set; } = null!;
+
+    [Authored]
+    private SceneObject go_btn_Container { get; set; } = null!;
+
+    [Authored]
+    private Label countDownLabel { get; set; } = null!;
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
@@ -64,7 +84,10 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
     private void SetSliderInfo()
     {
         var (power, needed) = (DrawnObject.GetCampZuviviPower(), NeededPower);
-        slider.Show(power >= needed ? 1 : (float)power / needed, power > needed ? NumberText.Of($"{needed}+/{needed}") : NumberText.Of($"{power}/{needed}"));
+        slider.Show(
+            power >= needed ? 1 : (float)power / needed,
+            power > needed ? NumberText.Of($"{needed}+/{needed}") : NumberText.Of($"{power}/{needed}")
+        );
     }
 
     private void SetLockState()
@@ -73,7 +96,8 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
         lockIcon.SetActive(!Challenge.HasPowerToPlay);
     }
 
-    private void SetBottomText() => bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower.ToThousandthString());
+    private void SetBottomText() =>
+        bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower.ToThousandthString());
 
     private void SetMidIcon_Begin()
     {

@@ -3,7 +3,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>Shows a player who has passed every phase without the pass what it would pay.</summary>
 public sealed class UIPanel_MergeChallenge_Complete : MergeChallengePassPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_MergeChallenge_Complete";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_MergeChallenge_Complete";
 
     private readonly List<UI_MergeChallenge_Card> cards = [];
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>The phases of the merge challenge with their free and their gold rewards, the pass, and the way to the chart.</summary>
 public sealed class UIPanel_MergeChallenge_Main : MergeChallengePassPanel
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_MergeChallenge_Main";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_MergeChallenge_Main";
 
     private const int LeastRankScore = 10;
     private const int PhasesInView = 10;
@@ -13,14 +14,26 @@ public sealed class UIPanel_MergeChallenge_Main : MergeChallengePassPanel
     private const float MarkInset = 0.2f;
 
     private readonly List<UI_MergeChallenge_Slot> slots = [];
-    private int shownScore, shownPhase;
+    private int shownScore;
+    private int shownPhase;
 
-    [Authored] private SceneObject title { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private MergeChallengeThemeView theme { get; set; } = null!;
-    [Authored] private SceneObject nextLevelText { get; set; } = null!;
-    [Authored] private KitBar nextLevelCount { get; set; } = null!;
-    [Authored] private SceneObject btn_Rank { get; set; } = null!;
+    [Authored]
+    private SceneObject title { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private MergeChallengeThemeView theme { get; set; } = null!;
+
+    [Authored]
+    private SceneObject nextLevelText { get; set; } = null!;
+
+    [Authored]
+    private KitBar nextLevelCount { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_Rank { get; set; } = null!;
 
     private static bool HasRank => Challenge.RankPoint >= LeastRankScore && RisingOnTheChartsManager.Instance.GetRankState_MergeChallenge();
 
@@ -41,7 +54,12 @@ public sealed class UIPanel_MergeChallenge_Main : MergeChallengePassPanel
         if (Challenge.currentConfig is { } entry)
             theme.Show(entry);
         if (Challenge.TrySetPackDef() is { } pass)
-            BlackFridayManager.Instance.CreateBFLogo(title, BlackFridayManager.Instance.CheckLimitType(pass), TitleBadge, new Vector3(440, -40, 0));
+            BlackFridayManager.Instance.CreateBFLogo(
+                title,
+                BlackFridayManager.Instance.CheckLimitType(pass),
+                TitleBadge,
+                new Vector3(440, -40, 0)
+            );
         ShowProgress();
         int hidden = Challenge.GetCurrentRewardList().Count - PhasesInView;
         scrollView.InvalidateBounds();
@@ -68,7 +86,10 @@ public sealed class UIPanel_MergeChallenge_Main : MergeChallengePassPanel
         });
         var track = slider.Object.Get<Widget>()!;
         track.Size = track.Size with { X = grid.CellWidth * phases };
-        slider.Object.LocalPosition = slider.Object.LocalPosition with { X = grid.Object.LocalPosition.X + grid.CellWidth * (phases / 2f - 1 + MarkInset) };
+        slider.Object.LocalPosition = slider.Object.LocalPosition with
+        {
+            X = grid.Object.LocalPosition.X + grid.CellWidth * (phases / 2f - 1 + MarkInset),
+        };
         float progress = Challenge.GetNextLevelProgressNum();
         slider.Show(BarValue(progress, shownPhase, phases), "");
         nextLevelText.SetActive(!Challenge.IsFinishedAllPhase());

@@ -3,21 +3,28 @@ namespace Zuvivi.Seasonal;
 /// <summary>A reward of the merge challenge, with the button that claims it.</summary>
 public sealed class UI_MergeChallenge_Card : Component
 {
-    [Authored] private KitCell iconCard { get; set; } = null!;
+    [Authored]
+    private KitCell iconCard { get; set; } = null!;
 
     /// <summary>Only the card for two rewards has it.</summary>
-    [Authored(Optional = true)] private KitCell? iconCard2 { get; set; }
+    [Authored(Optional = true)]
+    private KitCell? iconCard2 { get; set; }
 
-    [Authored] private KitButton btn_Receive { get; set; } = null!;
-    [Authored] private SceneObject lockIcon { get; set; } = null!;
+    [Authored]
+    private KitButton btn_Receive { get; set; } = null!;
+
+    [Authored]
+    private SceneObject lockIcon { get; set; } = null!;
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
     public void SetInfo(MergeChallengeCardType type, List<GiftReward> rewards, int phase)
     {
         bool isVip = type != MergeChallengeCardType.Free;
-        var state = phase >= Challenge.currentPhase ? MergeChallengeCardState.NotYetReach
-            : Challenge.GetIfReceiveByPhase(phase, isVip) ? MergeChallengeCardState.HasReceive : MergeChallengeCardState.ReachedButNorReceived;
+        var state =
+            phase >= Challenge.currentPhase ? MergeChallengeCardState.NotYetReach
+            : Challenge.GetIfReceiveByPhase(phase, isVip) ? MergeChallengeCardState.HasReceive
+            : MergeChallengeCardState.ReachedButNorReceived;
         ShowRewards(rewards);
         if (type == MergeChallengeCardType.Free)
             SetAllIcon_Free(state);
@@ -55,12 +62,13 @@ public sealed class UI_MergeChallenge_Card : Component
 
     protected override void OnCreated() => btn_Receive.SetClick(ClickReceiveButton);
 
-    private static KitCellState LookOf(MergeChallengeCardState state) => state switch
-    {
-        MergeChallengeCardState.ReachedButNorReceived => KitCellState.Ready,
-        MergeChallengeCardState.HasReceive => KitCellState.Claimed,
-        _ => KitCellState.ToCome,
-    };
+    private static KitCellState LookOf(MergeChallengeCardState state) =>
+        state switch
+        {
+            MergeChallengeCardState.ReachedButNorReceived => KitCellState.Ready,
+            MergeChallengeCardState.HasReceive => KitCellState.Claimed,
+            _ => KitCellState.ToCome,
+        };
 
     private void ShowRewards(List<GiftReward> rewards)
     {

@@ -3,16 +3,17 @@ namespace Zuvivi.Seasonal;
 // The section of the cloud copy. Pending rewards are no part of it.
 public sealed partial class MysteryBoxMgr
 {
-    public Dictionary<string, object?> GetSaveData() => new()
-    {
-        ["last_time"] = TimeUtils.ToUtcTimeStr(GetLastTime()),
-        ["ticket"] = GetTicketAmount(),
-        ["layer"] = GetPackLayer(),
-        ["quota_pack_buy_times"] = GetQuotaPackBuyTimes(),
-        ["ad"] = TimeUtils.ToUtcTimeStr(GetWatchADTime()),
-        ["free_draw"] = GetFreeDrawState(),
-        ["accumulate_times"] = GetAccumulateTimes(),
-    };
+    public Dictionary<string, object?> GetSaveData() =>
+        new()
+        {
+            ["last_time"] = TimeUtils.ToUtcTimeStr(GetLastTime()),
+            ["ticket"] = GetTicketAmount(),
+            ["layer"] = GetPackLayer(),
+            ["quota_pack_buy_times"] = GetQuotaPackBuyTimes(),
+            ["ad"] = TimeUtils.ToUtcTimeStr(GetWatchADTime()),
+            ["free_draw"] = GetFreeDrawState(),
+            ["accumulate_times"] = GetAccumulateTimes(),
+        };
 
     /// <summary>A member that is missing keeps its local value.</summary>
     public void ParseSaveData(string json)

@@ -12,8 +12,11 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     private const string SpecialMark = "*";
     private const int MostMisses = 9;
     private const int SecondHalfDay = 15;
-    private const int FirstPackId = 50006, PacksPerLayer = 3, LayerCount = 3;
-    private const int NeverPaidDays = 9000, BigPackDollars = 50;
+    private const int FirstPackId = 50006;
+    private const int PacksPerLayer = 3;
+    private const int LayerCount = 3;
+    private const int NeverPaidDays = 9000;
+    private const int BigPackDollars = 50;
 
     private readonly List<RewardData> poolsList = [];
 
@@ -26,7 +29,9 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
 
     /// <summary>The end of the half of the month that a time lies in.</summary>
     public static DateTime EndOfOffer(DateTime time) =>
-        time.Day < SecondHalfDay ? CompetitionSeason.MonthOf(time).AddDays(SecondHalfDay - 1) : CompetitionSeason.MonthOf(time).AddMonths(1);
+        time.Day < SecondHalfDay
+            ? CompetitionSeason.MonthOf(time).AddDays(SecondHalfDay - 1)
+            : CompetitionSeason.MonthOf(time).AddMonths(1);
 
     public void OnStart()
     {
@@ -40,23 +45,28 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         foreach (var row in new ExcelTextDatabase(ExcelPath).Rows)
         {
             string name = row["Item ID"].HasValue ? row["Item ID"] : SpecialMark;
-            poolsList.Add(new RewardData(row["ID"], new GiftReward { name = name, num = row["Amount"] }, row["Weight"], name == SpecialMark));
+            poolsList.Add(
+                new RewardData(row["ID"], new GiftReward { name = name, num = row["Amount"] }, row["Weight"], name == SpecialMark)
+            );
         }
     }
 
     public bool IsValid() => IsOfferedAt(TimeUtils.UtcNow) && BattlePassSystem.IsSystemEnabled() && MonthsCreature is not null;
 
     /// <summary>The pool, with the egg of the current month in its special row.</summary>
-    public List<RewardData> GetPoolsList() => DiscoveryChain.GetChainSiblingAtIndex(MonthsCreature, 1) is { } egg
-        ? poolsList.ConvertAll(row => row.isSpReward ? row with { reward = new GiftReward(egg.TemplateName, row.reward.num) } : row)
-        : poolsList;
+    public List<RewardData> GetPoolsList() =>
+        DiscoveryChain.GetChainSiblingAtIndex(MonthsCreature, 1) is { } egg
+            ? poolsList.ConvertAll(row => row.isSpReward ? row with { reward = new GiftReward(egg.TemplateName, row.reward.num) } : row)
+            : poolsList;
 
     /// <summary>One weighted draw. After nine misses it is the special reward.</summary>
     public GiftReward PlayDice()
     {
         var pool = GetPoolsList();
-        int misses = GetAccumulateTimes(), special = pool.FindIndex(static row => row.isSpReward);
-        int drawn = special >= 0 && misses >= MostMisses ? special : IndexOfRoll(pool, Globals.RandomInt(1, pool.Sum(static row => row.weight)));
+        int misses = GetAccumulateTimes();
+        int special = pool.FindIndex(static row => row.isSpReward);
+        int drawn =
+            special >= 0 && misses >= MostMisses ? special : IndexOfRoll(pool, Globals.RandomInt(1, pool.Sum(static row => row.weight)));
         SetAccumulateTimes(drawn == special ? 0 : misses + 1);
         return pool[drawn].reward;
     }
@@ -102,11 +112,15 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     /// <summary>Saves a draw's rewards with the spent tickets, before the animation plays.</summary>
     public void TempSaveReward(List<GiftReward> rewards)
     {
-        MyEasySave.Save(ES_MysteryBox_TempSave, string.Join(';', rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"{reward.name},{reward.num}"))));
+        MyEasySave.Save(
+            ES_MysteryBox_TempSave,
+            string.Join(';', rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"{reward.name},{reward.num}")))
+        );
         QVSaveLoad.SavePlayerData();
     }
 
-    public List<GiftReward> GetTempSaveReward() => MyEasySave.HasKey(ES_MysteryBox_TempSave) ? GameUtil.GetGiftRewards(MyEasySave.Load(ES_MysteryBox_TempSave)) : [];
+    public List<GiftReward> GetTempSaveReward() =>
+        MyEasySave.HasKey(ES_MysteryBox_TempSave) ? GameUtil.GetGiftRewards(MyEasySave.Load(ES_MysteryBox_TempSave)) : [];
 
     /// <summary>Grants the pending rewards and forgets them, in one save.</summary>
     public void CheckSaveAndSend()
@@ -139,20 +153,33 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         SetFreeDrawState(false);
     }
 
-    public void CheckPackLayer() => SetPackLayer(UserDayAction.last_pay_days > NeverPaidDays ? 0 : UserDayAction.history_pay_level < BigPackDollars ? 1 : 2);
+    public void CheckPackLayer() =>
+        SetPackLayer(
+            UserDayAction.last_pay_days > NeverPaidDays ? 0
+            : UserDayAction.history_pay_level < BigPackDollars ? 1
+            : 2
+        );
 
     /// <summary>The ticket packs of the stored layer, without those that are off sale.</summary>
     public List<PremiumCurrencyPackDefinition> GetPackDefs()
     {
         int layer = GetPackLayer() is var stored and (0 or 1) ? stored : LayerCount - 1;
-        return [.. Enumerable.Range(FirstPackId + layer * PacksPerLayer, PacksPerLayer)
-            .Select(static id => Shop_2_Mgr.Instance.GetPackDef(id.ToString(CultureInfo.InvariantCulture))).OfType<PremiumCurrencyPackDefinition>()];
+        return
+        [
+            .. Enumerable
+                .Range(FirstPackId + layer * PacksPerLayer, PacksPerLayer)
+                .Select(static id => Shop_2_Mgr.Instance.GetPackDef(id.ToString(CultureInfo.InvariantCulture)))
+                .OfType<PremiumCurrencyPackDefinition>(),
+        ];
     }
 
     /// <summary>Tickets come with the delivery, so that they also arrive when no card is on the screen.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
-        if (!int.TryParse(pack.SaveID, CultureInfo.InvariantCulture, out int id) || id is < FirstPackId or >= FirstPackId + LayerCount * PacksPerLayer)
+        if (
+            !int.TryParse(pack.SaveID, CultureInfo.InvariantCulture, out int id)
+            || id is < FirstPackId or >= FirstPackId + LayerCount * PacksPerLayer
+        )
             return;
         GainTicket(pack.GiftRewards.Find(static gift => gift.name == TicketTemplateName).num, pack.SaveID);
         // A delivered pack is rebuilt from its order, which holds no limit.

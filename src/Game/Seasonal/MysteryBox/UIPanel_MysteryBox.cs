@@ -7,15 +7,32 @@ public sealed class UIPanel_MysteryBox : PopupUIBase
 {
     private const int ManyDraws = 10;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private KitCountdown timer { get; set; } = null!;
-    [Authored] private Label label_ticketAmount { get; set; } = null!;
-    [Authored] private KitCell specialPrize { get; set; } = null!;
-    [Authored] private Label label_guarantee { get; set; } = null!;
-    [Authored] private KitButton btn_showPool { get; set; } = null!;
-    [Authored] private KitButton btn_ad { get; set; } = null!;
-    [Authored] private KitButton btn_DrawOne { get; set; } = null!;
-    [Authored] private KitButton btn_DrawTen { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown timer { get; set; } = null!;
+
+    [Authored]
+    private Label label_ticketAmount { get; set; } = null!;
+
+    [Authored]
+    private KitCell specialPrize { get; set; } = null!;
+
+    [Authored]
+    private Label label_guarantee { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_showPool { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_ad { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_DrawOne { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_DrawTen { get; set; } = null!;
 
     private static MysteryBoxMgr Box => MysteryBoxMgr.Instance;
 
@@ -47,17 +64,33 @@ public sealed class UIPanel_MysteryBox : PopupUIBase
 
     protected override void OnDisabled() => OnHideBegin();
 
-    private static string Filled([Names(ContentKind.Term)] string term, object value) => string.Format(CultureInfo.InvariantCulture, LocalizedText.Get(term), value);
+    private static string Filled([Names(ContentKind.Term)] string term, object value) =>
+        string.Format(CultureInfo.InvariantCulture, LocalizedText.Get(term), value);
 
     private static void ShowPrice(KitButton button, int draws)
     {
         int tickets = Box.GetTicketAmount();
         button.SetText("");
-        button.Get<CommonButton_TwoString>()!.SetTwoPieceLabel(Filled("Script/MysteryBoxDesc3", draws), tickets >= draws ? NumberText.Of($"{tickets}/{draws}") : NumberText.Of($"[FF1321]{tickets}[-]/{draws}"));
+        button
+            .Get<CommonButton_TwoString>()!
+            .SetTwoPieceLabel(
+                Filled("Script/MysteryBoxDesc3", draws),
+                tickets >= draws ? NumberText.Of($"{tickets}/{draws}") : NumberText.Of($"[FF1321]{tickets}[-]/{draws}")
+            );
     }
 
-    private static void ShowTip_1() => UIManager.Show(new UIPanelData_CommonPopupSmall("", Filled("Script/MysteryBoxDesc4", LocalizedText.Get("Script/MysteryBoxItem")),
-        UIBtnType.Green, LanguageConsts.Direct.Go, Box.OpenPackPanel), UILayer.PopupNear, ShowUIType.RefreshSame);
+    private static void ShowTip_1() =>
+        UIManager.Show(
+            new UIPanelData_CommonPopupSmall(
+                "",
+                Filled("Script/MysteryBoxDesc4", LocalizedText.Get("Script/MysteryBoxItem")),
+                UIBtnType.Green,
+                LanguageConsts.Direct.Go,
+                Box.OpenPackPanel
+            ),
+            UILayer.PopupNear,
+            ShowUIType.RefreshSame
+        );
 
     private void Fill()
     {

@@ -3,14 +3,20 @@ namespace Zuvivi.Seasonal;
 /// <summary>Every reward of the mystery box, in rows of four.</summary>
 public sealed class UIPanel_MysteryBoxPool : PopupUIBase
 {
-    [Names(ContentKind.Template)] private const string RowTemplate = "UI_MysteryBox_PoolRow";
+    [Names(ContentKind.Template)]
+    private const string RowTemplate = "UI_MysteryBox_PoolRow";
     private const int PerRow = 4;
 
     private readonly List<UI_MysteryBox_PoolRow> rows = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -3,8 +3,11 @@ namespace Zuvivi.Seasonal;
 /// <summary>The gift center's page with the three ticket packs and the way to the mystery box.</summary>
 public sealed class UI_GiftCenter_MysteryBox : GiftCenterPage
 {
-    [Authored] private KitButton gotoBtn { get; set; } = null!;
-    [Authored] private UI_GiftCenter_MysteryBoxCard[] cards { get; set; } = [];
+    [Authored]
+    private KitButton gotoBtn { get; set; } = null!;
+
+    [Authored]
+    private UI_GiftCenter_MysteryBoxCard[] cards { get; set; } = [];
 
     public override void OnStart(PackManager.PackKind kind)
     {

@@ -7,14 +7,29 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
     private Widget flyEndPos = null!;
     private Action refreshPage = null!;
 
-    [Authored] private Grid cellGrid { get; set; } = null!;
-    [Authored] private CommonCard_WithDefaultSp[] cells { get; set; } = [];
-    [Authored] private Label cardName { get; set; } = null!;
-    [Authored] private Label salePercent { get; set; } = null!;
-    [Authored] private Label remained { get; set; } = null!;
-    [Authored] private PackPriceButton mainBtn { get; set; } = null!;
-    [Authored] private Label soldOut { get; set; } = null!;
-    [Authored] private UI_SpriteAnimController animCtrl { get; set; } = null!;
+    [Authored]
+    private Grid cellGrid { get; set; } = null!;
+
+    [Authored]
+    private CommonCard_WithDefaultSp[] cells { get; set; } = [];
+
+    [Authored]
+    private Label cardName { get; set; } = null!;
+
+    [Authored]
+    private Label salePercent { get; set; } = null!;
+
+    [Authored]
+    private Label remained { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton mainBtn { get; set; } = null!;
+
+    [Authored]
+    private Label soldOut { get; set; } = null!;
+
+    [Authored]
+    private UI_SpriteAnimController animCtrl { get; set; } = null!;
 
     /// <param name="bought">Refreshes the page: limited packs share their count.</param>
     public void SetInfo(PremiumCurrencyPackDefinition pack, Widget flyTarget, Action bought)
@@ -35,7 +50,8 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
         salePercent.Text = NumberText.Percent($"{curPackDef.PackWorth}");
         salePercent.Object.Parent!.SetActive(curPackDef.PackWorth >= 1);
 
-        int limit = curPackDef.PackLimit, left = limit - MysteryBoxMgr.Instance.GetQuotaPackBuyTimes();
+        int limit = curPackDef.PackLimit;
+        int left = limit - MysteryBoxMgr.Instance.GetQuotaPackBuyTimes();
         bool isSoldOut = limit >= 1 && left < 1;
         remained.Text = string.Format(null, LanguageConsts.Direct.Quota_0, left.ToThousandthString(), limit.ToThousandthString());
         remained.Object.Parent!.SetActive(limit >= 1 && !isSoldOut);

@@ -3,7 +3,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>Up to four rewards of the mystery box.</summary>
 public sealed class UI_MysteryBox_PoolRow : Component
 {
-    [Authored] private KitCell[] cards { get; set; } = [];
+    [Authored]
+    private KitCell[] cards { get; set; } = [];
 
     public void SetInfo(MysteryBoxMgr.RewardData[] rewards)
     {

@@ -48,7 +48,8 @@ public sealed class CommonTaskData
         IsAccumulate = !row.HasColumnAndHasValue("isNew");
     }
 
-    public string GetSaveData() => TaskId.Length == 0 ? "" : FormattableString.Invariant($"{TaskId};{TimesDoneSoFar},{(IsCompleted ? 'y' : 'n')};");
+    public string GetSaveData() =>
+        TaskId.Length == 0 ? "" : FormattableString.Invariant($"{TaskId};{TimesDoneSoFar},{(IsCompleted ? 'y' : 'n')};");
 
     /// <param name="text">What follows the task's id in its save text, as "3,y".</param>
     public void ParseSaveData(string text)
@@ -59,36 +60,44 @@ public sealed class CommonTaskData
         IsCompleted = claimed == "y";
     }
 
-    public bool IsSceneValid() => TargetScene switch
-    {
-        TaskScene.Home => Game.InAHomeArea,
-        TaskScene.Event => Game.InAnEventArea,
-        _ => true,
-    };
+    public bool IsSceneValid() =>
+        TargetScene switch
+        {
+            TaskScene.Home => Game.InAHomeArea,
+            TaskScene.Event => Game.InAnEventArea,
+            _ => true,
+        };
 
     public bool IsMatch() => IsSceneValid() && IsUnComplete();
 
     public bool IsMatch(TaskActivity activity) => IsMatch() && activity == TargetActivity;
 
-    public bool IsMatch(MatchObjectDefinition definition) => IsMatch() && TargetCategory switch
-    {
-        CategoryID.ANY => true,
-        CategoryID.NONE => TargetTemplate.Length > 0 && definition.TemplateName == TargetTemplate,
-        _ => definition.HasCategory(TargetCategory),
-    };
+    public bool IsMatch(MatchObjectDefinition definition) =>
+        IsMatch()
+        && TargetCategory switch
+        {
+            CategoryID.ANY => true,
+            CategoryID.NONE => TargetTemplate.Length > 0 && definition.TemplateName == TargetTemplate,
+            _ => definition.HasCategory(TargetCategory),
+        };
 
     public void SatisfyOnce() => TimesDoneSoFar = Math.Min(TimesDoneSoFar + 1, TimesToComplete);
 
     /// <summary>Progress never falls, and never passes the target.</summary>
-    public void SatisfyCount(int count, bool isTotal) => TimesDoneSoFar = CanComplete
-        ? TimesToComplete
-        : (int)Math.Clamp(isTotal ? count : (long)TimesDoneSoFar + count, TimesDoneSoFar, TimesToComplete);
+    public void SatisfyCount(int count, bool isTotal) =>
+        TimesDoneSoFar = CanComplete
+            ? TimesToComplete
+            : (int)Math.Clamp(isTotal ? count : (long)TimesDoneSoFar + count, TimesDoneSoFar, TimesToComplete);
 
     public bool IsUnComplete() => !IsCompleted && !CanComplete;
 
     /// <summary>Claimable tasks sort first, claimed ones last.</summary>
-    public int SortPriority() => IsCompleted ? 1 : CanComplete ? -1 : 0;
+    public int SortPriority() =>
+        IsCompleted ? 1
+        : CanComplete ? -1
+        : 0;
 
-    private static T Named<T>(ExcelRow row, string column) where T : struct, Enum =>
+    private static T Named<T>(ExcelRow row, string column)
+        where T : struct, Enum =>
         row.HasColumnAndHasValue(column) && Enum.TryParse(row[column].cellData, out T value) && Enum.IsDefined(value) ? value : default;
 }

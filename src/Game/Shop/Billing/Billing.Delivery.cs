@@ -67,21 +67,26 @@ public static partial class Billing
 
     /// <summary>Delivers a pack. Its goods, every handler's marks and the order number reach the disk in one transaction.</summary>
     public static void OnPaymentSuccess(PremiumCurrencyPackDefinition pack) => Guarded("[OnPaymentSuccess] Error!", () =>
-    {
-        long? order = DeliveredOrders.Reported;
-        using (QVSaveLoad.Together())
         {
-            if (order is not null)
-                DeliveredOrders.Add(order.Value);
-            RunEach(deliverySteps, pack);
-        }
-        // An order that stays open is settled at the next start, by what the saved record holds then.
-        if (order is not null && QVSaveLoad.Hold == SavingHold.None && QVSaveLoad.TryWriteAll())
-            NorvikSdk.OrderDelivered(order.Value);
-    });
+            long? order = DeliveredOrders.Reported;
+            using (QVSaveLoad.Together())
+            {
+                if (order is not null)
+                    DeliveredOrders.Add(order.Value);
+                RunEach(deliverySteps, pack);
+            }
+            // An order that stays open is settled at the next start, by what the saved record holds then.
+            if (order is not null && QVSaveLoad.Hold == SavingHold.None && QVSaveLoad.TryWriteAll())
+                NorvikSdk.OrderDelivered(order.Value);
+        });
 
     public static void DropBounsItemsFromEventPack(PremiumCurrencyPackDefinition pack) =>
-        GameRewardHelper.GrantPack(pack.BundleItems, PackUtil.OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
+        GameRewardHelper.GrantPack(
+            pack.BundleItems,
+            PackUtil.OrbLabel,
+            pack.SaveID,
+            pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None
+        );
 
     /// <summary>Ends the countdown of a chest that was paid for, and takes its lock off.</summary>
     public static void UnlockTimedBundle(PremiumCurrencyPackDefinition pack)
@@ -90,7 +95,9 @@ public static partial class Billing
         PersistencyService.Instance.SetInt(key, BoughtMark);
         TrackBundleTimer(key, "timed_bundle", "purchase_success", pack.SaveID);
         BundleService.Instance.StopBundleTimer(pack.SaveID);
-        Unlock(item => item.HasCategory(CategoryID.TreasureChests) && item.GetTemplateName.Equals(pack.SaveID, StringComparison.OrdinalIgnoreCase));
+        Unlock(item =>
+            item.HasCategory(CategoryID.TreasureChests) && item.GetTemplateName.Equals(pack.SaveID, StringComparison.OrdinalIgnoreCase)
+        );
     }
 
     // The player has paid: a step that throws must not cost them what the later steps give.
@@ -158,7 +165,12 @@ public static partial class Billing
                 QVAlarmClockManager.OnPurchaseAlarm(pack.SaveID);
                 break;
             case { IsEventOffer: true }:
-                Funnel(TQConsts.STORE_TYPE__EVENT_OFFER, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, Game.InAHomeArea ? "camp" : "event");
+                Funnel(
+                    TQConsts.STORE_TYPE__EVENT_OFFER,
+                    TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS,
+                    pack,
+                    Game.InAHomeArea ? "camp" : "event"
+                );
                 break;
             case { IsInEventPack: true }:
                 PackUtil.CloseAllAndGiveGems(pack);

@@ -48,7 +48,8 @@ public static partial class Billing
                 bool.TryParse(ServerUtils.GetString(data, "isdouble"), out bool isDouble) && isDouble,
                 data.ContainsKey("bundleItem") ? [] : ListOf<GiftReward>("giftreward"),
                 ListOf<BundleItem>("bundleItem"),
-                ServerUtils.GetString(data, "event"));
+                ServerUtils.GetString(data, "event")
+            );
             return true;
 
             List<T> ListOf<T>(string key) => ServerUtils.GetString(data, key) is { Length: > 0 } text ? Json.Read<List<T>>(text) ?? [] : [];
@@ -61,5 +62,13 @@ public static partial class Billing
     }
 
     /// <summary>What a purchase was made for.</summary>
-    public sealed record Payload(string SaveID, int Gems, float Cost, bool IsDouble, List<GiftReward> GiftRewards, List<BundleItem> BundleItems, string EventName = "");
+    public sealed record Payload(
+        string SaveID,
+        int Gems,
+        float Cost,
+        bool IsDouble,
+        List<GiftReward> GiftRewards,
+        List<BundleItem> BundleItems,
+        string EventName = ""
+    );
 }

@@ -8,10 +8,18 @@ public static partial class Billing
 {
     public delegate void BasePaySuccessDelegate(PremiumCurrencyPackDefinition pack);
 
-    public static event Action? OnReady { add => My.OnReady += value; remove => My.OnReady -= value; }
+    public static event Action? OnReady
+    {
+        add => My.OnReady += value;
+        remove => My.OnReady -= value;
+    }
 
     /// <summary>Raised for every delivered pack, after the handlers of all features.</summary>
-    public static event BasePaySuccessDelegate? OnPaySuccessAction { add => My.OnPaySuccess += value; remove => My.OnPaySuccess -= value; }
+    public static event BasePaySuccessDelegate? OnPaySuccessAction
+    {
+        add => My.OnPaySuccess += value;
+        remove => My.OnPaySuccess -= value;
+    }
 
     public static BillingStateID State => My.State;
 
@@ -37,8 +45,13 @@ public static partial class Billing
 
     /// <summary>Whether the game may put a sale before the player unasked: purchases aren't switched off, and the vouchers suffice for the pack.</summary>
     /// <param name="pack">None when the sale holds several, or costs gems.</param>
-    public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) => Game.CanMakePurchase
-        && (pack is null || !int.TryParse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture, out int id) || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers()));
+    public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) =>
+        Game.CanMakePurchase
+        && (
+            pack is null
+            || !int.TryParse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture, out int id)
+            || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers())
+        );
 
     /// <param name="onPaySuccess">Runs once, at the next delivery of the pack's save id.</param>
     public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack, Action<PremiumCurrencyPackDefinition>? onPaySuccess)
@@ -109,22 +122,25 @@ public static partial class Billing
             GuiManager.ErrorMessage("OnPaymentWithloadDataEventSuccess payLoadData saveID is empty!payID" + id);
             return;
         }
-        var pack = (PremiumCurrencyPackDefinition.DefinitionPayBillingIDs.ContainsKey(id) ? PremiumCurrencyPackDefinition.GetDefinition(contents.SaveID) : null)
-            ?? new PremiumCurrencyPackDefinition(contents.SaveID, id, contents.Gems, contents.GiftRewards, "", 0);
+        var pack = (
+            PremiumCurrencyPackDefinition.DefinitionPayBillingIDs.ContainsKey(id)
+                ? PremiumCurrencyPackDefinition.GetDefinition(contents.SaveID)
+                : null
+        ) ?? new PremiumCurrencyPackDefinition(contents.SaveID, id, contents.Gems, contents.GiftRewards, "", 0);
         (pack.NumberOfGems, pack.BundleItems, pack.GiftRewards) = (contents.Gems, contents.BundleItems, contents.GiftRewards);
         (pack.Cost, pack.isDoubleReward, pack.EventName) = (contents.Cost, contents.IsDouble, contents.EventName);
         OnPaymentSuccess(pack);
     }
 
     public static void OnPaymentEventFail(int billingId) => Guarded("[OnPaymentEventFail] Error!", () =>
-    {
-        if (!PremiumCurrencyPackDefinition.DefinitionPayBillingIDs.TryGetValue(Text(billingId), out string? saveId))
-            return;
-        if (PremiumCurrencyPackDefinition.GetDefinition(saveId) is { } pack)
-            OnPaymentFail(pack);
-        else
-            ReportMissingPack(saveId);
-    });
+        {
+            if (!PremiumCurrencyPackDefinition.DefinitionPayBillingIDs.TryGetValue(Text(billingId), out string? saveId))
+                return;
+            if (PremiumCurrencyPackDefinition.GetDefinition(saveId) is { } pack)
+                OnPaymentFail(pack);
+            else
+                ReportMissingPack(saveId);
+        });
 
     public static void OnPaymentFail(PremiumCurrencyPackDefinition pack)
     {
@@ -172,7 +188,8 @@ public static partial class Billing
             OnPaymentWithloadDataEventSuccess(billingId, payload);
     }
 
-    private static bool IsDiscounted(PremiumCurrencyPackDefinition pack) => BlackFridayManager.Instance is { IsBFOpen: true } sale && sale.CheckLimitType(pack);
+    private static bool IsDiscounted(PremiumCurrencyPackDefinition pack) =>
+        BlackFridayManager.Instance is { IsBFOpen: true } sale && sale.CheckLimitType(pack);
 
     private static void TrackBundleTimer(string timerId, string offerType, string step, string chestId)
     {
@@ -180,7 +197,8 @@ public static partial class Billing
             QVAnalyticsHelper.SendTimedBundleEvent(offerType, step, chestId, timer.RemainingTime);
     }
 
-    private static void ReportMissingPack(string saveId) => GuiManager.ErrorMessage("Could not find purchasable item definition with ID: " + saveId);
+    private static void ReportMissingPack(string saveId) =>
+        GuiManager.ErrorMessage("Could not find purchasable item definition with ID: " + saveId);
 
     private static void Guarded(string message, Action action)
     {

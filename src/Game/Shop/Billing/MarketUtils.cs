@@ -33,13 +33,18 @@ public static partial class MarketUtils
     }
 
     public static List<MarketShowInfo> ShowList() =>
-        [.. RemoteConfig.Instance.MarketShowElements.Select(GetShowInfo).OfType<MarketShowInfo>(), .. My.ShowMarketItemList.OrderBy(GetNestBreedsSortOrder)];
+        [
+            .. RemoteConfig.Instance.MarketShowElements.Select(GetShowInfo).OfType<MarketShowInfo>(),
+            .. My.ShowMarketItemList.OrderBy(GetNestBreedsSortOrder),
+        ];
 
     public static MarketShowInfo? GetShowInfo(string name) => My.MarketDefinitions.GetValueOrDefault(name);
 
     /// <summary>The sort order of the breed whose eggs a nest gives, or else its price.</summary>
     public static float GetNestBreedsSortOrder(MarketShowInfo info) =>
-        MatchObjectDefinition.GetDefinition(info.name) is { } nest && ElvesBreedLoader.GetSortOrderOfNest(nest) is { } order ? order : info.price;
+        MatchObjectDefinition.GetDefinition(info.name) is { } nest && ElvesBreedLoader.GetSortOrderOfNest(nest) is { } order
+            ? order
+            : info.price;
 
     public static PremiumCurrencyPackDefinition? GetMarketPricePackage_ByOriginalPrice(float originalPrice)
     {

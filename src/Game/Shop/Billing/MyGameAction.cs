@@ -5,7 +5,8 @@ public static class MyGameAction
 {
     private static Dictionary<string, Action<PremiumCurrencyPackDefinition>?> OnBilling_PaySuccessDict => Session.Of<State>().Callbacks;
 
-    public static void RegisterAction_OnPaySuccess(string saveId, Action<PremiumCurrencyPackDefinition>? action) => OnBilling_PaySuccessDict[saveId] = action;
+    public static void RegisterAction_OnPaySuccess(string saveId, Action<PremiumCurrencyPackDefinition>? action) =>
+        OnBilling_PaySuccessDict[saveId] = action;
 
     public static void ExecAction_OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {

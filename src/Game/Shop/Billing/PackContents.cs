@@ -4,7 +4,8 @@ namespace Zuvivi.Shop;
 public sealed class PackContents : Component
 {
     /// <summary>The cells are violet with turning rays, and gold for gems.</summary>
-    [Authored] private bool isFestive { get; set; }
+    [Authored]
+    private bool isFestive { get; set; }
 
     /// <summary>Fills the cells in order, passing over unknown items, and hides the rest.</summary>
     /// <param name="smallestAmountShown">Lower amounts leave their label empty.</param>
@@ -39,7 +40,9 @@ public sealed class PackContents : Component
             Show([.. PackUtil.WithGems([], pack.NumberOfGems), .. pack.Contents]);
     }
 
-    private static string LevelOf(string name) => MatchObjectDefinition.GetDefinition(name) is { HasVisibleLevel: true, IsEgg: false } item ? item.GetVisibleLevelText() : "";
+    private static string LevelOf(string name) =>
+        MatchObjectDefinition.GetDefinition(name) is { HasVisibleLevel: true, IsEgg: false } item ? item.GetVisibleLevelText() : "";
 
-    private static MatchObjectDefinition? ItemOf(GiftReward reward) => MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(reward.name));
+    private static MatchObjectDefinition? ItemOf(GiftReward reward) =>
+        MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(reward.name));
 }

@@ -5,8 +5,11 @@ public sealed class PackPriceButton : Component
 {
     public KitButton Button => Price.Button;
 
-    [Authored] public KitPrice Price { get; private set; } = null!;
-    [Authored] private Label pointsLabel { get; set; } = null!;
+    [Authored]
+    public KitPrice Price { get; private set; } = null!;
+
+    [Authored]
+    private Label pointsLabel { get; set; } = null!;
 
     public void Show(PremiumCurrencyPackDefinition pack)
     {
@@ -18,12 +21,20 @@ public sealed class PackPriceButton : Component
         else if (discounted == pack.BillingID)
             ShowText(price);
         else
-            Price.Show(KitPrice.VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
+            Price.Show(
+                KitPrice.VoucherIcon,
+                PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted),
+                sale.ShowsOriginPrice ? price : ""
+            );
         var size = Object.Get<Widget>()!.Size;
         sale.ShowDiscount(Object, pack, new Vector3(30 - size.X / 2, size.Y / 4, 0));
         var spending = CumulativePaymentManager.Instance;
         if (spending.isOpen && UIUtil.GetBillingIdUSD(pack) != "0")
-            ShowPoints(discounted == pack.BillingID ? spending.CalculateScore(pack, false) : CumulativePaymentManager.PointsOf(UIUtil.GetBillingIdUSD(discounted)));
+            ShowPoints(
+                discounted == pack.BillingID
+                    ? spending.CalculateScore(pack, false)
+                    : CumulativePaymentManager.PointsOf(UIUtil.GetBillingIdUSD(discounted))
+            );
         else
             HidePoints();
     }

@@ -7,7 +7,8 @@ public sealed partial class PremiumCurrencyPackDefinition
 {
     // The billing ids of the price levels are their price plus this.
     private const int PriceLevelBase = 48;
-    private const int FirstDiscountedLevel = 50, LastPriceLevel = 148;
+    private const int FirstDiscountedLevel = 50;
+    private const int LastPriceLevel = 148;
 
     /// <summary>The packs of the sheet, in its order.</summary>
     public static List<PremiumCurrencyPackDefinition> Definitions => Session.Of<Catalog>().Sheet;
@@ -40,7 +41,12 @@ public sealed partial class PremiumCurrencyPackDefinition
     }
 
     /// <summary>Items named "gems" leave the list and become the pack's gems.</summary>
-    public static PremiumCurrencyPackDefinition CreatePackDefAndSumGems(string saveId, string billingId, List<BundleItem>? bundleItems, string classifyTag)
+    public static PremiumCurrencyPackDefinition CreatePackDefAndSumGems(
+        string saveId,
+        string billingId,
+        List<BundleItem>? bundleItems,
+        string classifyTag
+    )
     {
         bundleItems ??= [];
         int gems = bundleItems.Where(IsGems).Sum(item => item.Amount);
@@ -51,39 +57,87 @@ public sealed partial class PremiumCurrencyPackDefinition
     }
 
     /// <summary>Rewards named "gems" are added to the pack's gems; the caller's list stays as it is.</summary>
-    public static PremiumCurrencyPackDefinition CreatePackDefAndSumGems(string saveId, string billingId, List<GiftReward>? giftRewards, string classifyTag, int numberOfGems)
+    public static PremiumCurrencyPackDefinition CreatePackDefAndSumGems(
+        string saveId,
+        string billingId,
+        List<GiftReward>? giftRewards,
+        string classifyTag,
+        int numberOfGems
+    )
     {
         giftRewards ??= [];
         int gems = numberOfGems + giftRewards.Where(reward => reward.name == "gems").Sum(reward => reward.num);
-        return new PremiumCurrencyPackDefinition(saveId, billingId, gems, giftRewards.FindAll(reward => reward.name != "gems"), classifyTag, 0);
+        return new PremiumCurrencyPackDefinition(
+            saveId,
+            billingId,
+            gems,
+            giftRewards.FindAll(reward => reward.name != "gems"),
+            classifyTag,
+            0
+        );
     }
 
-    public static PremiumCurrencyPackDefinition CreatePackDefByGoodsDataAndSumGems(string saveId, string billingId, List<GoodsData> goods, string classifyTag, int numberOfGems) =>
-        CreatePackDefAndSumGems(saveId, billingId,
-            goods.ConvertAll(each => new GiftReward { name = each.goodsType == GoodsType.Premium ? "gems" : each.goodsName, num = each.goodsCount }), classifyTag, numberOfGems);
+    public static PremiumCurrencyPackDefinition CreatePackDefByGoodsDataAndSumGems(
+        string saveId,
+        string billingId,
+        List<GoodsData> goods,
+        string classifyTag,
+        int numberOfGems
+    ) =>
+        CreatePackDefAndSumGems(
+            saveId,
+            billingId,
+            goods.ConvertAll(each => new GiftReward
+            {
+                name = each.goodsType == GoodsType.Premium ? "gems" : each.goodsName,
+                num = each.goodsCount,
+            }),
+            classifyTag,
+            numberOfGems
+        );
 
     /// <summary>The pack of a row of the sheet PackDefinition; null for a row without its two ids.</summary>
     public static PremiumCurrencyPackDefinition? CreateNewPackDefinition(ExcelRow row)
     {
         if (!row["id"].HasValue || !row["product_id"].HasValue)
             return null;
-        var pack = CreatePackDefAndSumGems(row["id"], row["product_id"], GameUtil.GetGiftRewards(row["item"]), row["classifyTag"], row["diamond"]);
-        (pack.PackStatus, pack.PackType, pack.PackGroup, pack.PackGroupIndex) = (row["status"], row["type"], row["group"], row["group_index"]);
-        (pack.PackWorth, pack.PackTitle, pack.Cost, pack.PackWay, pack.PackLimit) = (row["worth"], row["name"], row["dollar"], row["ways"], row["limit"]);
+        var pack = CreatePackDefAndSumGems(
+            row["id"],
+            row["product_id"],
+            GameUtil.GetGiftRewards(row["item"]),
+            row["classifyTag"],
+            row["diamond"]
+        );
+        (pack.PackStatus, pack.PackType, pack.PackGroup, pack.PackGroupIndex) = (
+            row["status"],
+            row["type"],
+            row["group"],
+            row["group_index"]
+        );
+        (pack.PackWorth, pack.PackTitle, pack.Cost, pack.PackWay, pack.PackLimit) = (
+            row["worth"],
+            row["name"],
+            row["dollar"],
+            row["ways"],
+            row["limit"]
+        );
         (pack.Original_BillingId, pack.Original_Price) = (row["original_product_id"], row["original_dollar"]);
         return pack;
     }
 
-    public static PremiumCurrencyPackDefinition? GetDefinition(string? saveId) => saveId is not null && DefinitionMap.TryGetValue(saveId, out var pack) ? pack : null;
+    public static PremiumCurrencyPackDefinition? GetDefinition(string? saveId) =>
+        saveId is not null && DefinitionMap.TryGetValue(saveId, out var pack) ? pack : null;
 
     /// <summary>Finds only packs of the sheet.</summary>
-    public static PremiumCurrencyPackDefinition? GetDefinitionByBillingId(string billingId) => GetDefinition(DefinitionPayBillingIDs.GetValueOrDefault(billingId));
+    public static PremiumCurrencyPackDefinition? GetDefinitionByBillingId(string billingId) =>
+        GetDefinition(DefinitionPayBillingIDs.GetValueOrDefault(billingId));
 
     public static PremiumCurrencyPackDefinition? GetStarterPackDefinition() => GetDefinition("starter_pack");
 
     public static PremiumCurrencyPackDefinition? GetMonthlyCardDefinition() => GetDefinition("dailypass1");
 
-    public static PremiumCurrencyPackDefinition? GetBattlePassDefinition() => GetDefinition(BattlePassPayMoneyID_v2) ?? GetDefinition(BattlePassPayMoneyID);
+    public static PremiumCurrencyPackDefinition? GetBattlePassDefinition() =>
+        GetDefinition(BattlePassPayMoneyID_v2) ?? GetDefinition(BattlePassPayMoneyID);
 
     public static float GetUSDPriceByBillingId(string billingId) => GetDefinitionByBillingId(billingId)?.Cost ?? 0;
 
@@ -91,7 +145,8 @@ public sealed partial class PremiumCurrencyPackDefinition
     public static string GetPriceByBillingId(string billingId) =>
         (GetDefinitionByBillingId(billingId) is { } pack ? UIUtil.GetBillingIdPrice(pack) : StorePrice(billingId)) ?? UnknownPrice;
 
-    public static string GetLocalPriceByBillingId(string? billingId) => string.IsNullOrEmpty(billingId) ? "" : StorePrice(billingId) ?? GetPriceByBillingId(billingId);
+    public static string GetLocalPriceByBillingId(string? billingId) =>
+        string.IsNullOrEmpty(billingId) ? "" : StorePrice(billingId) ?? GetPriceByBillingId(billingId);
 
     /// <summary>The billing id of the price level that a discount leads to; empty for a pack without a usable billing id.</summary>
     /// <param name="takeOff">The share of the price that is left.</param>
@@ -107,7 +162,8 @@ public sealed partial class PremiumCurrencyPackDefinition
 
         string Discounted(float cost)
         {
-            int price = (int)MathF.Ceiling(cost), lower = (int)MathF.Ceiling(price * takeOff);
+            int price = (int)MathF.Ceiling(cost);
+            int lower = (int)MathF.Ceiling(price * takeOff);
             return price <= 1 || lower == price ? pack.BillingID : (lower + PriceLevelBase).ToString(CultureInfo.InvariantCulture);
         }
     }
@@ -117,7 +173,10 @@ public sealed partial class PremiumCurrencyPackDefinition
     private sealed class Catalog
     {
         public readonly List<PremiumCurrencyPackDefinition> Sheet = [];
-        public readonly UberDictionary<string, PremiumCurrencyPackDefinition> BySaveId = new("DefinitionMap", "PremiumCurrencyPackDefinition");
+        public readonly UberDictionary<string, PremiumCurrencyPackDefinition> BySaveId = new(
+            "DefinitionMap",
+            "PremiumCurrencyPackDefinition"
+        );
         public readonly Dictionary<string, string> SaveIds = [];
     }
 }

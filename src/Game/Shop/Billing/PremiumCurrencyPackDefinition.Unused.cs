@@ -17,7 +17,9 @@ public sealed partial class PremiumCurrencyPackDefinition
         int count = int.TryParse(amount, System.Globalization.CultureInfo.InvariantCulture, out int parsed) ? parsed : 1;
         if (name == "gems")
             NumberOfGems += count;
-        else if ((name.StartsWith("group_", StringComparison.Ordinal) ? RemoteConfig.Instance.TryGetGroupRewardRandom(name) : name) is { } item)
+        else if (
+            (name.StartsWith("group_", StringComparison.Ordinal) ? RemoteConfig.Instance.TryGetGroupRewardRandom(name) : name) is { } item
+        )
             BundleItems.Add(new BundleItem(item, BundleItemType.IN_GAME_ITEM, count));
     }
 }

@@ -64,9 +64,7 @@ public sealed partial class PremiumCurrencyPackDefinition
     public string EventName = "";
 
     /// <summary>An empty pack, outside the catalog.</summary>
-    public PremiumCurrencyPackDefinition()
-    {
-    }
+    public PremiumCurrencyPackDefinition() { }
 
     /// <summary>A pack of the sheet, outside the catalog.</summary>
     public PremiumCurrencyPackDefinition(ExcelRow row)
@@ -88,18 +86,31 @@ public sealed partial class PremiumCurrencyPackDefinition
             Tags = [.. row["Tag"].StringArray() ?? []];
         for (int i = 1; i <= SheetItems; i++)
             if (row[$"Bundle Item {i}"] is { HasValue: true } item)
-                BundleItems.Add(new BundleItem(item, BundleItemType.IN_GAME_ITEM, row[$"Bundle Item {i} Count"] is { HasValue: true } count ? count : 1));
+                BundleItems.Add(
+                    new BundleItem(item, BundleItemType.IN_GAME_ITEM, row[$"Bundle Item {i} Count"] is { HasValue: true } count ? count : 1)
+                );
     }
 
     /// <summary>Enters the catalog, in place of a pack with the same save id.</summary>
-    public PremiumCurrencyPackDefinition(string saveId, string billingId, int gems, List<GiftReward>? giftRewards, string classifyTag, float price)
+    public PremiumCurrencyPackDefinition(
+        string saveId,
+        string billingId,
+        int gems,
+        List<GiftReward>? giftRewards,
+        string classifyTag,
+        float price
+    )
         : this(saveId, billingId, gems, new List<BundleItem>(), classifyTag) => (GiftRewards, Cost) = (giftRewards ?? [], price);
 
     /// <summary>Enters the catalog, in place of a pack with the same save id.</summary>
     public PremiumCurrencyPackDefinition(string saveId, string billingId, int gems, List<RewardItem> rewardItems, string classifyTag)
-        : this(saveId, billingId, gems, rewardItems.ConvertAll(item => new BundleItem(item.TemplateName, BundleItemType.IN_GAME_ITEM, item.Num)), classifyTag)
-    {
-    }
+        : this(
+            saveId,
+            billingId,
+            gems,
+            rewardItems.ConvertAll(item => new BundleItem(item.TemplateName, BundleItemType.IN_GAME_ITEM, item.Num)),
+            classifyTag
+        ) { }
 
     /// <summary>Enters the catalog, in place of a pack with the same save id.</summary>
     public PremiumCurrencyPackDefinition(string saveId, string billingId, int gems, List<BundleItem> bundleItems, string classifyTag)
@@ -116,7 +127,11 @@ public sealed partial class PremiumCurrencyPackDefinition
         if (!Is("daily"))
             return;
         (LimitToOne, IsCurrencyPack, Tags) = (true, true, ["exchage"]);
-        (DebugAnalyticsStoreItemName, SizzleTextLocKey, ParticlesOnGotGemsDialog) = ("BONUS Handful of Zuvivi Gems", "Misc/Sizzle_1Left", "ParticleRoot_GemPurchase");
+        (DebugAnalyticsStoreItemName, SizzleTextLocKey, ParticlesOnGotGemsDialog) = (
+            "BONUS Handful of Zuvivi Gems",
+            "Misc/Sizzle_1Left",
+            "ParticleRoot_GemPurchase"
+        );
     }
 
     public bool IsSubscription => SubscriptionDays > 0;
@@ -145,19 +160,21 @@ public sealed partial class PremiumCurrencyPackDefinition
     public bool IsSoldOutToday => LimitToOneTimeOneDay && ShopSaveManager.IsBuyToday(SaveID, InnerMetrics.FirstSession.ConvertUtcTime());
 
     /// <summary>What it grants besides gems: its bundle items, or else its gift rewards.</summary>
-    public List<GiftReward> Contents => BundleItems.Count > 0
-        ? BundleItems.ConvertAll(item => new GiftReward { name = item.BundleItemID, num = item.Amount })
-        : [.. GiftRewards];
+    public List<GiftReward> Contents =>
+        BundleItems.Count > 0
+            ? BundleItems.ConvertAll(item => new GiftReward { name = item.BundleItemID, num = item.Amount })
+            : [.. GiftRewards];
 
-    public static string GetGemsTemplateName(int amount) => amount switch
-    {
-        >= 4500 => "PremiumPack_VeryLarge",
-        >= 2000 => "PremiumPack_Large",
-        >= 600 => "PremiumPack_Medium",
-        >= 250 => "PremiumPack_Small",
-        >= 100 => "PremiumPack_Tiny",
-        _ => "PremiumPack_Handful",
-    };
+    public static string GetGemsTemplateName(int amount) =>
+        amount switch
+        {
+            >= 4500 => "PremiumPack_VeryLarge",
+            >= 2000 => "PremiumPack_Large",
+            >= 600 => "PremiumPack_Medium",
+            >= 250 => "PremiumPack_Small",
+            >= 100 => "PremiumPack_Tiny",
+            _ => "PremiumPack_Handful",
+        };
 
     /// <summary>A pack without an icon gets the pile of its gems, at least the tiny one.</summary>
     public void UpdateUserPackIconTemplate() => IconTemplate ??= GetGemsTemplateName(Math.Max(NumberOfGems, 100));

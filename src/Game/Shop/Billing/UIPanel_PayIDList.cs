@@ -10,8 +10,11 @@ public sealed class UIPanel_PayIDList : PopupUIBase
     private readonly Dictionary<string, (string Price, string Title)> payInfoDict = [];
     private List<PremiumCurrencyPackDefinition> packs = [];
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private UICustom_WrapContent uiWrapContent { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private UICustom_WrapContent uiWrapContent { get; set; } = null!;
 
     /// <summary>Reads the list file's packs, which enter the catalog.</summary>
     public static List<PremiumCurrencyPackDefinition> LoadAllPayID(string json)
@@ -25,7 +28,11 @@ public sealed class UIPanel_PayIDList : PopupUIBase
             var rewards = new List<GiftReward>();
             foreach (string text in (entry.GetValueOrDefault("rewards") as IEnumerable<object?> ?? []).OfType<string>())
             {
-                if (text.Split(',') is [{ Length: > 0 } name, var count] && int.TryParse(count, CultureInfo.InvariantCulture, out int num) && num > 0)
+                if (
+                    text.Split(',') is [{ Length: > 0 } name, var count]
+                    && int.TryParse(count, CultureInfo.InvariantCulture, out int num)
+                    && num > 0
+                )
                     rewards.Add(new GiftReward { name = name, num = num });
             }
             read.Add(new PremiumCurrencyPackDefinition(saveId, billingId, ServerUtils.GetInt(entry, "gems"), rewards, "", 0));
@@ -66,7 +73,10 @@ public sealed class UIPanel_PayIDList : PopupUIBase
     {
         string id = billingId.ToString(CultureInfo.InvariantCulture);
         string price = info.GetValueOrDefault("price") as string ?? PremiumCurrencyPackDefinition.GetPriceByBillingId(id);
-        payInfoDict[id] = (price, info.GetValueOrDefault("title") is string title ? PackUtil.OptimizePackName(title) : PremiumCurrencyPackDefinition.UnknownPrice);
+        payInfoDict[id] = (
+            price,
+            info.GetValueOrDefault("title") is string title ? PackUtil.OptimizePackName(title) : PremiumCurrencyPackDefinition.UnknownPrice
+        );
         uiWrapContent.RefreshAllItem();
     }
 

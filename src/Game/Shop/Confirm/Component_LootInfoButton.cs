@@ -10,7 +10,8 @@ public sealed class Component_LootInfoButton : Component
     private string header = "";
     private string body = "";
 
-    [Authored] public LootInfoType Type { get; set; } = LootInfoType.GENERIC;
+    [Authored]
+    public LootInfoType Type { get; set; } = LootInfoType.GENERIC;
 
     public static string GetObjectLootInfo(MatchObjectDefinition def)
     {
@@ -22,11 +23,18 @@ public sealed class Component_LootInfoButton : Component
         if (tap.BonusLootList is { } guaranteed)
         {
             lines.Add(LocalizedText.LootDropRates_GuaranteedReward);
-            lines.AddRange(guaranteed.Items.Select(static pair => Format("{0} ({1}x)", MatchObjectDefinition.GetDefinition(pair.ItemID)?.Name, pair.Count)));
+            lines.AddRange(
+                guaranteed.Items.Select(static pair =>
+                    Format("{0} ({1}x)", MatchObjectDefinition.GetDefinition(pair.ItemID)?.Name, pair.Count)
+                )
+            );
         }
         AddTable(tap.CreateOnTap, Format(LocalizedText.LootDropRates_General_Body1, tap.CreationCount_Range.ToReadableString()));
         AddTable(tap.BonusLoot, Format(LocalizedText.LootDropRates_General_Body1, tap.BonusLootCount_Range.ToReadableString()));
-        AddTable(tap.BonusLoot_2, Format(LocalizedText.LootDropRates_General_Body2, tap.BonusLoot_2_Chance, tap.BonusLoot_2_CountRange.ToReadableString()));
+        AddTable(
+            tap.BonusLoot_2,
+            Format(LocalizedText.LootDropRates_General_Body2, tap.BonusLoot_2_Chance, tap.BonusLoot_2_CountRange.ToReadableString())
+        );
         return string.Join('\n', lines);
 
         void AddTable(LootTable? table, string heading)
@@ -69,7 +77,8 @@ public sealed class Component_LootInfoButton : Component
     private static string Format(string format, params object?[] values) => string.Format(CultureInfo.InvariantCulture, format, values);
 
     private static string ChanceLine(float chance, MatchObjectDefinition? item) =>
-        Format("[c92f5e]{0}[-]  {1} {2}", NumberText.Percent(chance * 100.0), item?.Name, item?.GetVisibleLevelTextShortParenthetical()).TrimEnd();
+        Format("[c92f5e]{0}[-]  {1} {2}", NumberText.Percent(chance * 100.0), item?.Name, item?.GetVisibleLevelTextShortParenthetical())
+            .TrimEnd();
 
     private static string GetMysterySlotInfo()
     {
@@ -90,7 +99,10 @@ public sealed class Component_LootInfoButton : Component
                 (header, body) = (LocalizedText.Get("Dialogs/Smart_Timed_Shop_Zevi_Mystery_Item_Label"), GetMysterySlotInfo());
                 break;
             case LootInfoType.EGG_BANK_MYSTERY_ITEM:
-                (header, body) = (MatchObjectDefinition.GetDefinition("EggBankMystery")?.Name ?? "", LocalizedText.LootDropRates_SharedMysteryItemBody);
+                (header, body) = (
+                    MatchObjectDefinition.GetDefinition("EggBankMystery")?.Name ?? "",
+                    LocalizedText.LootDropRates_SharedMysteryItemBody
+                );
                 break;
         }
     }

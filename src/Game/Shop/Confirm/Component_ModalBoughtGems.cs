@@ -13,8 +13,12 @@ public sealed class Component_ModalBoughtGems : PackDialog, IModalDialog
     {
         if (definition is not BoughtGemsPopupDefinition { Defintion: var pack })
             return;
-        Fill(LocalizedText.Get("GemShop/Title"), LocalizedText.Dialog_BoughtGems_Body.Replace("{0}", pack.NumberOfGems.ToThousandthString(), StringComparison.Ordinal),
-            LocalizedText.Button_Okay, pack.IconTemplate);
+        Fill(
+            LocalizedText.Get("GemShop/Title"),
+            LocalizedText.Dialog_BoughtGems_Body.Replace("{0}", pack.NumberOfGems.ToThousandthString(), StringComparison.Ordinal),
+            LocalizedText.Button_Okay,
+            pack.IconTemplate
+        );
         if (pack.ParticlesOnGotGemsDialog is { } particles)
             Globals.CreateParticlesOverUI(particles, icon.Object.Get<Widget>()!)?.LocalPosition = new Vector3(0, 700, 0);
     }

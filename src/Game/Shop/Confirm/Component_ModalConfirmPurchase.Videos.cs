@@ -39,7 +39,8 @@ public sealed partial class Component_ModalConfirmPurchase
     /// <summary>The reward for a video on a chest. The chest reads the stored reduction when the player pays.</summary>
     public void TakeOneGemOff()
     {
-        int reduction = Preferences.GetInt(ReductionKey), cost = modalConfirmPurchaseDefinition.Cost;
+        int reduction = Preferences.GetInt(ReductionKey);
+        int cost = modalConfirmPurchaseDefinition.Cost;
         if (reduction < cost)
             Preferences.SetInt(ReductionKey, reduction + 1);
         else
@@ -73,15 +74,21 @@ public sealed partial class Component_ModalConfirmPurchase
     {
         var type = purchase.adRewardType;
         m_ADRewardType = type == ADRewardType.WaitForSet ? ADRewardType.None : type;
-        adLabel.Text = LocalizedText.Get(type switch
-        {
-            ADRewardType.Energy => "Script/RV_Chalice_GetDialog_Header",
-            ADRewardType.SleeperTime => "Script/RV_Wake_GetDialog_Header",
-            ADRewardType.LevelTime => "SceneUI/AD/AddTime/Desc",
-            ADRewardType.ReduceOpenChestCost => "Script/RV_Chest_GetDialog_Header",
-            _ => "Script/RV_VideoRewards_Button",
-        });
-        adContainer.SetActive(purchase.showAdButton && price > 0 && type != ADRewardType.WaitForSet
-            && AdManager.CanShowAD_Normal(type == ADRewardType.Energy ? AdManager.ADTag.Energy : AdManager.ADTag.Default));
+        adLabel.Text = LocalizedText.Get(
+            type switch
+            {
+                ADRewardType.Energy => "Script/RV_Chalice_GetDialog_Header",
+                ADRewardType.SleeperTime => "Script/RV_Wake_GetDialog_Header",
+                ADRewardType.LevelTime => "SceneUI/AD/AddTime/Desc",
+                ADRewardType.ReduceOpenChestCost => "Script/RV_Chest_GetDialog_Header",
+                _ => "Script/RV_VideoRewards_Button",
+            }
+        );
+        adContainer.SetActive(
+            purchase.showAdButton
+                && price > 0
+                && type != ADRewardType.WaitForSet
+                && AdManager.CanShowAD_Normal(type == ADRewardType.Energy ? AdManager.ADTag.Energy : AdManager.ADTag.Default)
+        );
     }
 }

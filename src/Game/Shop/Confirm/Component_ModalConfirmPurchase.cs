@@ -14,38 +14,54 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     private int priceBeforeSale;
     private ModalConfirmPurchaseDefinition modalConfirmPurchaseDefinition = null!;
 
-    [Authored] public Label? m_header { get; set; }
+    [Authored]
+    public Label? m_header { get; set; }
 
     /// <summary>The text when no item is shown.</summary>
-    [Authored] public Label? m_body_tall { get; set; }
+    [Authored]
+    public Label? m_body_tall { get; set; }
 
     /// <summary>The text under an item.</summary>
-    [Authored] public Label? m_body_short { get; set; }
+    [Authored]
+    public Label? m_body_short { get; set; }
 
-    [Authored] public Label? m_costLabel { get; set; }
+    [Authored]
+    public Label? m_costLabel { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? m_drawnCurrencyIcon { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? m_drawnCurrencyIcon { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? m_drawnFocalObject { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? m_drawnFocalObject { get; set; }
 
-    [Authored] public Button? m_confirmButton { get; set; }
+    [Authored]
+    public Button? m_confirmButton { get; set; }
 
-    [Authored] public SceneObject? blueBtnBg { get; set; }
+    [Authored]
+    public SceneObject? blueBtnBg { get; set; }
 
-    [Authored] public SceneObject? purpleBtnBg { get; set; }
+    [Authored]
+    public SceneObject? purpleBtnBg { get; set; }
 
-    [Authored] public SceneObject? greenBtnBg { get; set; }
+    [Authored]
+    public SceneObject? greenBtnBg { get; set; }
 
-    [Authored] public Component_LootInfoButton m_lootInfoButton { get; set; } = null!;
+    [Authored]
+    public Component_LootInfoButton m_lootInfoButton { get; set; } = null!;
 
     /// <summary>Turns behind the item.</summary>
-    [Authored] public SceneObject rays { get; set; } = null!;
+    [Authored]
+    public SceneObject rays { get; set; } = null!;
 
-    [Authored] private Label amount { get; set; } = null!;
+    [Authored]
+    private Label amount { get; set; } = null!;
 
     // Only a chest on the board is charged at the discounted price; a shop row charges its full one.
-    private bool IsOnSale => OpenBoxManager.IsOBOpen() && m_currencyType == CurrencyID.Premium
-        && modalConfirmPurchaseDefinition is { guidString.Length: > 0, FocalObjectDefinition: { } item } && item.HasCategory(CategoryID.TreasureChests);
+    private bool IsOnSale =>
+        OpenBoxManager.IsOBOpen()
+        && m_currencyType == CurrencyID.Premium
+        && modalConfirmPurchaseDefinition is { guidString.Length: > 0, FocalObjectDefinition: { } item }
+        && item.HasCategory(CategoryID.TreasureChests);
 
     private int PriceNow => IsOnSale ? (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * priceBeforeSale) : priceBeforeSale;
 
@@ -85,7 +101,11 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     [Authored]
     public void ConfirmButtonPressed()
     {
-        if (TryShowChangedPrice() || !Currencies.CanAffordOrTip(m_currencyType, m_currencyCost) || m_purchaseConfirmedCallback is not { } confirmed)
+        if (
+            TryShowChangedPrice()
+            || !Currencies.CanAffordOrTip(m_currencyType, m_currencyCost)
+            || m_purchaseConfirmedCallback is not { } confirmed
+        )
             return;
         // Once, however often the button is pressed while the panel goes.
         m_purchaseConfirmedCallback = null;
@@ -131,7 +151,13 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
         m_costLabel!.Text = m_currencyCost.ToThousandthString();
         var button = m_confirmButton!.Get<Widget>()!;
         OpenBoxManager.CreateOBLogo(button.Object, isSale, new Vector3(-0.45f * button.Width, 0.3f * button.Height, 0));
-        OpenBoxManager.CreateOriginPriceIcon(m_costLabel.Object, isSale, price.ToThousandthString(), m_costLabel.Text, new Vector3(StruckPriceX, 0, 0));
+        OpenBoxManager.CreateOriginPriceIcon(
+            m_costLabel.Object,
+            isSale,
+            price.ToThousandthString(),
+            m_costLabel.Text,
+            new Vector3(StruckPriceX, 0, 0)
+        );
     }
 
     private void ShowItem(ModalConfirmPurchaseDefinition purchase)
@@ -143,7 +169,10 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
         (item is null ? m_body_tall : m_body_short).SetText(purchase.BodyText);
         amount.Text = purchase.Amount;
         rays.SetActive(item is not null && purchase.ShowRaysForFocalObject);
-        bool showsChances = TolmiraAppConfig.LOOT_BOX_INFO_ENABLED && item is { TapBehavior: not null } && !item.HasCategory(CategoryID.HideLootInfoButtonInBuyConf);
+        bool showsChances =
+            TolmiraAppConfig.LOOT_BOX_INFO_ENABLED
+            && item is { TapBehavior: not null }
+            && !item.HasCategory(CategoryID.HideLootInfoButtonInBuyConf);
         m_lootInfoButton.Object.SetActive(showsChances);
         if (item is null || !m_drawnFocalObject.Exists())
             return;

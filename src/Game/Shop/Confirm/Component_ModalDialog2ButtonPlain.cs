@@ -6,22 +6,29 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
     private Action? _buttonRedPressedCallback;
 
     /// <summary>Text of the button that does it; the inherited one is that of the other.</summary>
-    [Authored] public Label? ButtonActionLabel { get; set; }
+    [Authored]
+    public Label? ButtonActionLabel { get; set; }
 
     /// <summary>Takes the text's place when there is something over it.</summary>
-    [Authored] public Label? BodyBottom { get; set; }
+    [Authored]
+    public Label? BodyBottom { get; set; }
 
-    [Authored] public SpriteWidget? ShowSprite { get; set; }
+    [Authored]
+    public SpriteWidget? ShowSprite { get; set; }
 
     /// <summary>The points that a purchase brings.</summary>
-    [Authored] public SceneObject? cumulativePaymentIcon { get; set; }
+    [Authored]
+    public SceneObject? cumulativePaymentIcon { get; set; }
 
-    [Authored] public SpriteWidget? btn_Sprite { get; set; }
+    [Authored]
+    public SpriteWidget? btn_Sprite { get; set; }
 
     /// <summary>The price in gems on the button.</summary>
-    [Authored] public SpriteWidget? btn_Gem { get; set; }
+    [Authored]
+    public SpriteWidget? btn_Gem { get; set; }
 
-    [Authored] public Label? label_Gem { get; set; }
+    [Authored]
+    public Label? label_Gem { get; set; }
 
     public override void InitFromDefinition(ModalDialogDefinition definition)
     {
@@ -78,15 +85,22 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
         {
             cumulativePaymentIcon.SetActive(def is not null && state && CumulativePaymentManager.Instance.isOpen);
             if (def is not null)
-                cumulativePaymentIcon.Find("Label")?.Get<Label>().SetText(CumulativePaymentManager.Instance.CalculateScore(def, false).ToThousandthString());
+                cumulativePaymentIcon
+                    .Find("Label")
+                    ?.Get<Label>()
+                    .SetText(CumulativePaymentManager.Instance.CalculateScore(def, false).ToThousandthString());
         }
         if (def is null)
             return;
         var sale = BlackFridayManager.Instance;
         string discounted = PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(def, sale.GetTakeOff());
         if (ButtonActionLabel.Exists())
-            sale.CreateOriginPriceIcon(ButtonActionLabel.Object, state && sale.CheckLimitType(def),
-                PremiumCurrencyPackDefinition.GetPriceByBillingId(def.BillingID), PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted));
+            sale.CreateOriginPriceIcon(
+                ButtonActionLabel.Object,
+                state && sale.CheckLimitType(def),
+                PremiumCurrencyPackDefinition.GetPriceByBillingId(def.BillingID),
+                PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted)
+            );
         if (btn_Sprite.Exists())
             sale.ShowDiscount(btn_Sprite.Object, state ? def : null, new Vector3(-btn_Sprite.Width / 2 + 30, btn_Sprite.Height * 0.25f, 0));
     }

@@ -4,19 +4,27 @@ namespace Zuvivi.Shop;
 public sealed partial class Component_PremiumPurchaseButton : Singleton<Component_PremiumPurchaseButton>
 {
     /// <summary>Shows while purchases are switched off.</summary>
-    [Authored] public SceneObject m_purchaseLockIcon { get; set; } = null!;
+    [Authored]
+    public SceneObject m_purchaseLockIcon { get; set; } = null!;
 
-    [Authored] public Button m_button { get; set; } = null!;
+    [Authored]
+    public Button m_button { get; set; } = null!;
 
     public static void Event_Tapped()
     {
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, Billing.FunnelScreen);
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(
+            TQConsts.STORE_TYPE__IAP,
+            TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN,
+            null,
+            Billing.FunnelScreen
+        );
         PremiumShopSystem.Instance.ShowPanel(false, "default", ShowUIType.RefreshSame);
     }
 
     public static void UpdateStatusForCurrentNoPurchaseMode() => Instance?.ShowLock();
 
-    [Authored] public void Clicked() => Event_Tapped();
+    [Authored]
+    public void Clicked() => Event_Tapped();
 
     protected override void OnEnabled() => ShowLock();
 

@@ -6,13 +6,26 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
     private Offer? offer;
     private int shownSeconds;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private KitIcon itemIcon { get; set; } = null!;
-    [Authored] private Label itemName { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
-    [Authored] private Label buyLabel { get; set; } = null!;
-    [Authored] private KitBar countdown { get; set; } = null!;
-    [Authored] private KitPrice purchaseButton { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private KitIcon itemIcon { get; set; } = null!;
+
+    [Authored]
+    private Label itemName { get; set; } = null!;
+
+    [Authored]
+    private Label description { get; set; } = null!;
+
+    [Authored]
+    private Label buyLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar countdown { get; set; } = null!;
+
+    [Authored]
+    private KitPrice purchaseButton { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -93,7 +106,12 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
     }
 
     private void ShowVideos(Offer shown) =>
-        purchaseButton.Show("icon_video", shown.Item.m_spacePotADCount > 1 ? NumberText.Of($"{shown.Videos}/{shown.Item.m_spacePotADCount}") : LocalizedText.Get("GemShop/Watch"));
+        purchaseButton.Show(
+            "icon_video",
+            shown.Item.m_spacePotADCount > 1
+                ? NumberText.Of($"{shown.Videos}/{shown.Item.m_spacePotADCount}")
+                : LocalizedText.Get("GemShop/Watch")
+        );
 
     private void GetLoot(Offer bought, string analyticsEvent)
     {

@@ -3,10 +3,17 @@ namespace Zuvivi.Shop;
 /// <summary>Base of the small dialogs about one pack: a title, a picture on rays, a text and one button.</summary>
 public abstract class PackDialog : PopupUIBase
 {
-    [Authored] protected KitWindow window { get; set; } = null!;
-    [Authored] protected KitIcon icon { get; set; } = null!;
-    [Authored] protected Label BodyText { get; set; } = null!;
-    [Authored] protected KitButton okBtn { get; set; } = null!;
+    [Authored]
+    protected KitWindow window { get; set; } = null!;
+
+    [Authored]
+    protected KitIcon icon { get; set; } = null!;
+
+    [Authored]
+    protected Label BodyText { get; set; } = null!;
+
+    [Authored]
+    protected KitButton okBtn { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -8,7 +8,11 @@ public sealed class Component_ModalDailyPassConfirm : PackDialog, IModalDialog
     public void InitFromDefinition(ModalDialogDefinition definition)
     {
         m_premiumPackDef = (definition as ModalDefinition_DailyPassConfirm)?.premiumPackDef;
-        Fill(LocalizedText.Get("Dialogs/DailyPassConfirm_Title"), LocalizedText.Get("Dialogs/DailyPassConfirm_Body"), UIUtil.GetBillingIdPrice(m_premiumPackDef) ?? "");
+        Fill(
+            LocalizedText.Get("Dialogs/DailyPassConfirm_Title"),
+            LocalizedText.Get("Dialogs/DailyPassConfirm_Body"),
+            UIUtil.GetBillingIdPrice(m_premiumPackDef) ?? ""
+        );
     }
 
     public override void Event_OkayClicked()

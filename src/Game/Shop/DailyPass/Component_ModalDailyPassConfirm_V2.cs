@@ -5,8 +5,11 @@ public sealed class Component_ModalDailyPassConfirm_V2 : PackDialog, IModalDialo
 {
     private ModalDefinition_DailyPassConfirm_v2? offer;
 
-    [Authored] private Label subText { get; set; } = null!;
-    [Authored] private PackContents bundleGrid { get; set; } = null!;
+    [Authored]
+    private Label subText { get; set; } = null!;
+
+    [Authored]
+    private PackContents bundleGrid { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -21,14 +24,16 @@ public sealed class Component_ModalDailyPassConfirm_V2 : PackDialog, IModalDialo
             return;
         // The store answers at once, so there is no price to wait for.
         Fill(offer.titleText, offer.bodyText, offer.btnLabel ?? UIUtil.GetBillingIdPrice(offer.premiumPackDef) ?? "");
-        okBtn.SetColor(offer.btnType switch
-        {
-            < UIBtnType.Blue => KitButtonColor.Green,
-            < UIBtnType.Red => KitButtonColor.Blue,
-            < UIBtnType.Grey => KitButtonColor.Red,
-            < UIBtnType.Gold => KitButtonColor.Grey,
-            _ => KitButtonColor.Gold,
-        });
+        okBtn.SetColor(
+            offer.btnType switch
+            {
+                < UIBtnType.Blue => KitButtonColor.Green,
+                < UIBtnType.Red => KitButtonColor.Blue,
+                < UIBtnType.Grey => KitButtonColor.Red,
+                < UIBtnType.Gold => KitButtonColor.Grey,
+                _ => KitButtonColor.Gold,
+            }
+        );
         subText.Text = bundleGrid.Show(offer.premiumPackDef.Contents, smallestAmountShown: 2) > 0 ? offer.subText : "";
     }
 

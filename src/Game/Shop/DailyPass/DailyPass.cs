@@ -3,25 +3,31 @@ namespace Zuvivi.Shop;
 /// <summary>Gems on so many days, as older versions sold them. Every whole day missed after the first costs one of them.</summary>
 public sealed partial class DailyPass
 {
-    private const int CreditedDays = 30, MostDays = 60;
+    private const int CreditedDays = 30;
+    private const int MostDays = 60;
 
     private readonly SaveData_DailyPass record;
 
-    public DailyPass(PremiumCurrencyPackDefinition pack) : this(new SaveData_DailyPass
-    {
-        GemsPerDay = pack.NumberOfGems,
-        TotalDaysStartedWith = pack.SubscriptionDays,
-        DaysLeftToCollect = pack.SubscriptionDays,
-        CreationTime = QVDate.UtcNow,
-        LastUpdatedTime = Since.Now,
-    })
-    {
-    }
+    public DailyPass(PremiumCurrencyPackDefinition pack)
+        : this(
+            new SaveData_DailyPass
+            {
+                GemsPerDay = pack.NumberOfGems,
+                TotalDaysStartedWith = pack.SubscriptionDays,
+                DaysLeftToCollect = pack.SubscriptionDays,
+                CreationTime = QVDate.UtcNow,
+                LastUpdatedTime = Since.Now,
+            }
+        ) { }
 
     private DailyPass(SaveData_DailyPass record) => this.record = record;
 
     /// <summary>The player's pass, if they have one.</summary>
-    public static DailyPass? Instance { get => Session.Of<State>().Pass; private set => Session.Of<State>().Pass = value; }
+    public static DailyPass? Instance
+    {
+        get => Session.Of<State>().Pass;
+        private set => Session.Of<State>().Pass = value;
+    }
 
     public int GemsPerDay => record.GemsPerDay;
 
@@ -64,7 +70,9 @@ public sealed partial class DailyPass
     /// <summary>Gives thirty days for nothing, up to sixty in all, and collects today's gems.</summary>
     public static void CRM_CreditDailyGemPack()
     {
-        if (PremiumCurrencyPackDefinition.DefinitionMap.Values.FirstOrDefault(each => each.SubscriptionDays == CreditedDays) is not { } pack)
+        if (
+            PremiumCurrencyPackDefinition.DefinitionMap.Values.FirstOrDefault(each => each.SubscriptionDays == CreditedDays) is not { } pack
+        )
         {
             GuiManager.ErrorMessage("Trying to credit a Daily Gems Pack, but could not find the definition.");
             return;
@@ -74,7 +82,10 @@ public sealed partial class DailyPass
         else if (held.TotalDaysStartedWith + CreditedDays >= MostDays)
             (held.TotalDaysStartedWith, held.DaysLeftToCollect, held.DaysCollected) = (MostDays, MostDays, 0);
         else
-            (held.TotalDaysStartedWith, held.DaysLeftToCollect) = (held.TotalDaysStartedWith + CreditedDays, held.DaysLeftToCollect + CreditedDays);
+            (held.TotalDaysStartedWith, held.DaysLeftToCollect) = (
+                held.TotalDaysStartedWith + CreditedDays,
+                held.DaysLeftToCollect + CreditedDays
+            );
         Instance.TryGiveTodaysGems();
     }
 

@@ -36,6 +36,9 @@ public sealed partial class Component_PremiumMenuScrollItem
         m_productName.Text = LocalizedText.Get("Services/Show/Title");
         m_cost.HidePoints();
         m_cost.Button.SetInteractable(!countDown);
-        m_cost.Price.Show("icon_video", countDown ? UIUtil.GetWaitText(interval - (QVDate.UtcNow - lastTime)) : LocalizedText.Get("GemShop/Watch"));
+        m_cost.Price.Show(
+            "icon_video",
+            countDown ? UIUtil.GetWaitText(interval - (QVDate.UtcNow - lastTime)) : LocalizedText.Get("GemShop/Watch")
+        );
     }
 }

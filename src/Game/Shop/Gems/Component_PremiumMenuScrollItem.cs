@@ -11,19 +11,39 @@ public sealed partial class Component_PremiumMenuScrollItem : Component
 
     public PremiumCurrencyPackDefinition? Pack { get; private set; }
 
-    [Authored] private SpriteWidget bg { get; set; } = null!;
-    [Authored] private KitIcon m_mainIcon { get; set; } = null!;
-    [Authored] private Label m_premiumCurrencyAmount { get; set; } = null!;
-    [Authored] private Label m_productName { get; set; } = null!;
-    [Authored] private PackPriceButton m_cost { get; set; } = null!;
-    [Authored] private Label m_soldOut { get; set; } = null!;
-    [Authored] private Label m_sizzleLabel { get; set; } = null!;
-    [Authored] private Label lbl_doubleTip { get; set; } = null!;
-    [Authored] private SceneObject CheckSprite { get; set; } = null!;
-    [Authored] private string usualGround { get; set; } = "";
+    [Authored]
+    private SpriteWidget bg { get; set; } = null!;
+
+    [Authored]
+    private KitIcon m_mainIcon { get; set; } = null!;
+
+    [Authored]
+    private Label m_premiumCurrencyAmount { get; set; } = null!;
+
+    [Authored]
+    private Label m_productName { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton m_cost { get; set; } = null!;
+
+    [Authored]
+    private Label m_soldOut { get; set; } = null!;
+
+    [Authored]
+    private Label m_sizzleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label lbl_doubleTip { get; set; } = null!;
+
+    [Authored]
+    private SceneObject CheckSprite { get; set; } = null!;
+
+    [Authored]
+    private string usualGround { get; set; } = "";
 
     /// <summary>The cards of gem piles have none.</summary>
-    [Authored(Optional = true)] private PackContents? slots { get; set; }
+    [Authored(Optional = true)]
+    private PackContents? slots { get; set; }
 
     private static bool HasGemCard => PaymentCardListMgr.Instance.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly);
 
@@ -52,8 +72,14 @@ public sealed partial class Component_PremiumMenuScrollItem : Component
             return;
         bool isBought = pack.IsSoldOutToday || pack.IsSubscription && DailyPass.IsDailyPassActive();
         ShowFlag(m_sizzleLabel, isBought ? "" : pack.SizzleTextLocKey);
-        bool isRunning = pack.IsSubscription && HasGemCard, isSoldOut = !pack.IsSubscription && isBought;
-        ShowFlag(m_soldOut, isRunning ? "UI/Btn/Active" : isSoldOut ? "Misc/SOLDOUTToday" : "");
+        bool isRunning = pack.IsSubscription && HasGemCard;
+        bool isSoldOut = !pack.IsSubscription && isBought;
+        ShowFlag(
+            m_soldOut,
+            isRunning ? "UI/Btn/Active"
+                : isSoldOut ? "Misc/SOLDOUTToday"
+                : ""
+        );
         m_cost.Button.SetInteractable(!isSoldOut);
         if (isRunning || isSoldOut)
             m_cost.HidePoints();
@@ -71,8 +97,17 @@ public sealed partial class Component_PremiumMenuScrollItem : Component
         if (ad is { } video)
         {
             if (!video.CountsDown && AdManager.JustifyCanWatchADNow(AdKey, video.Interval))
-                UIManager.Show(new UIPanelData_AD(m_productName.Text, LocalizedText.Get("GemShop/GemForShow"), AdManager.ADTag.DailyPackAD,
-                    useIntervel: true, AdKey, GiveAdGem), UILayer.PopupNear);
+                UIManager.Show(
+                    new UIPanelData_AD(
+                        m_productName.Text,
+                        LocalizedText.Get("GemShop/GemForShow"),
+                        AdManager.ADTag.DailyPackAD,
+                        useIntervel: true,
+                        AdKey,
+                        GiveAdGem
+                    ),
+                    UILayer.PopupNear
+                );
         }
         else if (!isPermanentCard)
         {

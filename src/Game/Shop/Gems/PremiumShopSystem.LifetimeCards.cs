@@ -9,7 +9,10 @@ public sealed partial class PremiumShopSystem
     public const int PermanentCardCount = 2;
     public const string PermanentCardPrefix = "lt_card_";
 
-    private const string IsBuyKey = "PC_IsBuy_", GemsKey = "PC_Gems_", LastCollectedKey = "PC_LastCollected_", TotalDaysKey = "PC_TotalCollectedDays_";
+    private const string IsBuyKey = "PC_IsBuy_";
+    private const string GemsKey = "PC_Gems_";
+    private const string LastCollectedKey = "PC_LastCollected_";
+    private const string TotalDaysKey = "PC_TotalCollectedDays_";
 
     public bool IsInLoading_PermanentCardData { get; private set; } = true;
 
@@ -22,11 +25,24 @@ public sealed partial class PremiumShopSystem
     private static IEnumerable<string> CardIds => Enumerable.Range(1, PermanentCardCount).Select(number => PermanentCardPrefix + number);
 
     public static string DescribePermanentCard(PremiumCurrencyPackDefinition pack) =>
-        LocalizedText.Get("Script/Login_Bonus_Day_Permanent").Replace("{0}", pack.NumberOfGems.ToThousandthString(), StringComparison.Ordinal);
+        LocalizedText
+            .Get("Script/Login_Bonus_Day_Permanent")
+            .Replace("{0}", pack.NumberOfGems.ToThousandthString(), StringComparison.Ordinal);
 
-    public static void ShowPermanentConfirm(PremiumCurrencyPackDefinition pack) => UIManager.Show(
-        new ModalDefinition_DailyPassConfirm_v2(pack, LocalizedText.Get("SceneUI/PremiumShop/LifetimeCardTitle"), $"[983A07]{DescribePermanentCard(pack)}[-]",
-            LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), UIBtnType.Blue, null, () => Billing.TryMakePurchase(pack), null), UILayer.PopupNear);
+    public static void ShowPermanentConfirm(PremiumCurrencyPackDefinition pack) =>
+        UIManager.Show(
+            new ModalDefinition_DailyPassConfirm_v2(
+                pack,
+                LocalizedText.Get("SceneUI/PremiumShop/LifetimeCardTitle"),
+                $"[983A07]{DescribePermanentCard(pack)}[-]",
+                LocalizedText.Get("Dialogs/IAP_Bonus_Objects"),
+                UIBtnType.Blue,
+                null,
+                () => Billing.TryMakePurchase(pack),
+                null
+            ),
+            UILayer.PopupNear
+        );
 
     public void LoadPermanentCardData(Action? onLoaded)
     {
@@ -55,15 +71,23 @@ public sealed partial class PremiumShopSystem
                 id,
                 ServerUtils.GetInt(values, GemsKey + id),
                 bool.TryParse(ServerUtils.GetString(values, IsBuyKey + id), out bool isBought) && isBought,
-                DateTime.TryParse(ServerUtils.GetString(values, LastCollectedKey + id), CultureInfo.InvariantCulture, out var last) ? last : DateTime.MinValue,
-                ServerUtils.GetInt(values, TotalDaysKey + id))),
+                DateTime.TryParse(ServerUtils.GetString(values, LastCollectedKey + id), CultureInfo.InvariantCulture, out var last)
+                    ? last
+                    : DateTime.MinValue,
+                ServerUtils.GetInt(values, TotalDaysKey + id)
+            )),
         ];
         var local = GetLocalPremanentData();
         if (CountBought(PermanentCardDataList) is > 0 and var bought && bought != CountBought(local))
             PermanentCardDataList.ForEach(SavePermanentCardDataToLocal);
         // What was collected last may not have reached the cloud before the program was killed.
-        PermanentCardDataList = PermanentCardDataList.ConvertAll(card => card.isBuyPermanentCard
-            && local.Find(each => each.saveID == card.saveID) is { isBuyPermanentCard: true } own && own.lastCollectedDateTime > card.lastCollectedDateTime ? own : card);
+        PermanentCardDataList = PermanentCardDataList.ConvertAll(card =>
+            card.isBuyPermanentCard
+            && local.Find(each => each.saveID == card.saveID) is { isBuyPermanentCard: true } own
+            && own.lastCollectedDateTime > card.lastCollectedDateTime
+                ? own
+                : card
+        );
     }
 
     public void SaveAllLocalData_ToFireStore()
@@ -92,10 +116,15 @@ public sealed partial class PremiumShopSystem
     private static int CountBought(List<PermanentCardData> cards) => cards.Count(card => card.isBuyPermanentCard);
 
     private static List<PermanentCardData> GetLocalPremanentData() =>
-    [
-        .. CardIds.Select(id => new PermanentCardData(
-            id, MyEasySave.Load(GemsKey + id, 0), MyEasySave.Load(IsBuyKey + id, false), new DateTime(MyEasySave.Load(LastCollectedKey + id, 0L)), MyEasySave.Load(TotalDaysKey + id, 0))),
-    ];
+        [
+            .. CardIds.Select(id => new PermanentCardData(
+                id,
+                MyEasySave.Load(GemsKey + id, 0),
+                MyEasySave.Load(IsBuyKey + id, false),
+                new DateTime(MyEasySave.Load(LastCollectedKey + id, 0L)),
+                MyEasySave.Load(TotalDaysKey + id, 0)
+            )),
+        ];
 
     private static void SavePermanentCardDataToLocal(PermanentCardData card)
     {
@@ -120,15 +149,23 @@ public sealed partial class PremiumShopSystem
     {
         PermanentCardDataList = [.. PermanentCardDataList.Where(each => each.saveID != card.saveID), card];
         SavePermanentCardDataToLocal(card);
-        FirestoreKV_MonthlyCard.Instance.SetKeyValue(new Dictionary<string, object?>
-        {
-            [IsBuyKey + card.saveID] = card.isBuyPermanentCard,
-            [GemsKey + card.saveID] = card.gemsPerDay,
-            [LastCollectedKey + card.saveID] = card.lastCollectedDateTime.ToString(CultureInfo.InvariantCulture),
-            [TotalDaysKey + card.saveID] = card.totalCollectedDays,
-        });
+        FirestoreKV_MonthlyCard.Instance.SetKeyValue(
+            new Dictionary<string, object?>
+            {
+                [IsBuyKey + card.saveID] = card.isBuyPermanentCard,
+                [GemsKey + card.saveID] = card.gemsPerDay,
+                [LastCollectedKey + card.saveID] = card.lastCollectedDateTime.ToString(CultureInfo.InvariantCulture),
+                [TotalDaysKey + card.saveID] = card.totalCollectedDays,
+            }
+        );
     }
 
     /// <summary>The state of one lifetime card.</summary>
-    public sealed record PermanentCardData(string saveID, int gemsPerDay, bool isBuyPermanentCard, DateTime lastCollectedDateTime, int totalCollectedDays);
+    public sealed record PermanentCardData(
+        string saveID,
+        int gemsPerDay,
+        bool isBuyPermanentCard,
+        DateTime lastCollectedDateTime,
+        int totalCollectedDays
+    );
 }

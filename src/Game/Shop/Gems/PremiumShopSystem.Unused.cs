@@ -10,7 +10,9 @@ public sealed partial class PremiumShopSystem
     }
 
     public bool HasCollectedPermanentCardToday(string saveID) =>
-        NetworkHelper.isGetServerSuccess && FindCard(saveID) is { isBuyPermanentCard: true } card && !Since.IsNewDay(card.lastCollectedDateTime);
+        NetworkHelper.isGetServerSuccess
+        && FindCard(saveID) is { isBuyPermanentCard: true } card
+        && !Since.IsNewDay(card.lastCollectedDateTime);
 
     public bool HasPaidPermanentCardInAll() => CardIds.Any(HasPaidPermanentCard);
 

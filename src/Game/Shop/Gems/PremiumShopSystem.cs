@@ -16,8 +16,14 @@ public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem
     /// <summary>Purchases delivered since the shop was opened.</summary>
     public int openShopPayTimes { get; private set; }
 
-    public static void ShowBillingNotReady(ShowUIType showUIType) => UIManager.Show(
-        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_Purchase_Fail_Title, LocalizedText.Dialog_Purchase_Fail_Body), showUIType);
+    public static void ShowBillingNotReady(ShowUIType showUIType) =>
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_Purchase_Fail_Title,
+                LocalizedText.Dialog_Purchase_Fail_Body
+            ),
+            showUIType
+        );
 
     public void ShowPanel(ShowUIType showUIType) => ShowPanel(false, "default", showUIType);
 
@@ -25,8 +31,12 @@ public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem
     {
         if (!Game.CanMakePurchase)
         {
-            UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-                LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Title, LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Body));
+            UIManager.Show(
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                    LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Title,
+                    LocalizedText.Dialog_PurchaseFail_NoPurchaseMode_Body
+                )
+            );
         }
         else if (!Billing.Ready)
         {
@@ -52,8 +62,12 @@ public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem
     public void RefreshPremiumCurrencyPack()
     {
         // The sort is stable, so that equal packs keep the catalog's order.
-        var packs = PremiumCurrencyPackDefinition.DefinitionMap.Values.Where(pack => pack.Tags.Count > 0)
-            .OrderByDescending(pack => pack.IsSubscription).ThenByDescending(pack => pack.Cost).ThenBy(pack => pack.LimitToOneTimeOneDay).ToList();
+        var packs = PremiumCurrencyPackDefinition
+            .DefinitionMap.Values.Where(pack => pack.Tags.Count > 0)
+            .OrderByDescending(pack => pack.IsSubscription)
+            .ThenByDescending(pack => pack.Cost)
+            .ThenBy(pack => pack.LimitToOneTimeOneDay)
+            .ToList();
         dailyCardDefList = packs.FindAll(pack => pack.Tags[0] == "exchage");
         monthlyCardDefList = packs.FindAll(pack => pack.Tags[0] == "monthcard");
         packCardDefList = packs.FindAll(pack => pack.Tags[0] is "b" or "c" && !pack.IsSoldOutToday);

@@ -3,15 +3,32 @@ namespace Zuvivi.Shop;
 /// <summary>A card that sells gems for each day, and hands them out once it is bought. No shop shows it.</summary>
 public sealed class UI_CollectedGems_Item : UIBase
 {
-    [Authored] private KitCard card { get; set; } = null!;
-    [Authored] private KitButton collectButton { get; set; } = null!;
-    [Authored] private SceneObject check { get; set; } = null!;
-    [Authored] private SceneObject loadingMark { get; set; } = null!;
+    [Authored]
+    private KitCard card { get; set; } = null!;
+
+    [Authored]
+    private KitButton collectButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject check { get; set; } = null!;
+
+    [Authored]
+    private SceneObject loadingMark { get; set; } = null!;
 
     /// <summary>The caller writes the price on it.</summary>
     public KitPrice BuyButton => card.Price;
 
-    public void SetCardInfo(string name, string firstTip, string secondTip, bool isBought, bool isCollectedToday, int count, Action buy, Action collect, bool isLoading)
+    public void SetCardInfo(
+        string name,
+        string firstTip,
+        string secondTip,
+        bool isBought,
+        bool isCollectedToday,
+        int count,
+        Action buy,
+        Action collect,
+        bool isLoading
+    )
     {
         card.SetTexts(name, firstTip, secondTip);
         card.Icon.ShowReward("gems");

@@ -3,8 +3,11 @@ namespace Zuvivi.Shop;
 /// <summary>A card of a pushed pack: its rewards and its price. No panel shows it.</summary>
 public sealed class UI_PushPack_CardItem : UIBase
 {
-    [Authored] private KitCard card { get; set; } = null!;
-    [Authored] private PackContents slots { get; set; } = null!;
+    [Authored]
+    private KitCard card { get; set; } = null!;
+
+    [Authored]
+    private PackContents slots { get; set; } = null!;
 
     public void SetCardItem(bool isBought, List<GiftReward> rewards, Action buy)
     {

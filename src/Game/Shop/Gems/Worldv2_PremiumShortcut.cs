@@ -5,5 +5,6 @@ public sealed class Worldv2_PremiumShortcut : Component
 {
     public const int k_LEVEL_STARS_TO_UNLOCK = Component_WorldPremiumShortcut.k_LEVEL_STARS_TO_UNLOCK;
 
-    [Authored] public void Event_Tapped() => PremiumShopSystem.Instance.ShowPanel(ShowUIType.RefreshSame);
+    [Authored]
+    public void Event_Tapped() => PremiumShopSystem.Instance.ShowPanel(ShowUIType.RefreshSame);
 }

@@ -8,17 +8,29 @@ public sealed class Component_PremiumLand : PopupUIBase, IModalDialog
 
     private int land;
 
-    [Authored] private KitWindow window { get; set; } = null!;
-    [Authored] private PackPriceButton PurchaseButton { get; set; } = null!;
-    [Authored] private Label PremiumLandDescription { get; set; } = null!;
-    [Authored] private KitBar power { get; set; } = null!;
+    [Authored]
+    private KitWindow window { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton PurchaseButton { get; set; } = null!;
+
+    [Authored]
+    private Label PremiumLandDescription { get; set; } = null!;
+
+    [Authored]
+    private KitBar power { get; set; } = null!;
 
     /// <summary>Has one picture for each land as its children.</summary>
-    [Authored] private SceneObject LandPreview { get; set; } = null!;
+    [Authored]
+    private SceneObject LandPreview { get; set; } = null!;
 
     /// <summary>0 for a land that costs vouchers.</summary>
-    private int GemPrice => land == PremiumLandManager.GemLand && RemoteConfig.Instance.PremiumLand4Info is var info && ServerUtils.GetString(info, "type") == "gems"
-        ? Math.Max(ServerUtils.GetInt(info, "value"), 0) : 0;
+    private int GemPrice =>
+        land == PremiumLandManager.GemLand
+        && RemoteConfig.Instance.PremiumLand4Info is var info
+        && ServerUtils.GetString(info, "type") == "gems"
+            ? Math.Max(ServerUtils.GetInt(info, "value"), 0)
+            : 0;
 
     public override void InitPanel()
     {
@@ -78,8 +90,11 @@ public sealed class Component_PremiumLand : PopupUIBase, IModalDialog
         {
             PurchaseButton.HidePoints();
             // A locked land's price isn't red: gems aren't what is missing yet.
-            PurchaseButton.Price.Show(KitPrice.PictureOf(CurrencyID.Premium), GemPrice.ToThousandthString(),
-                tooDear: isGoalComplete && !Currencies.CanAfford(CurrencyID.Premium, GemPrice));
+            PurchaseButton.Price.Show(
+                KitPrice.PictureOf(CurrencyID.Premium),
+                GemPrice.ToThousandthString(),
+                tooDear: isGoalComplete && !Currencies.CanAfford(CurrencyID.Premium, GemPrice)
+            );
         }
         else if (PremiumLandManager.GetPremiumLandDefinition(land) is { } pack)
         {
@@ -94,8 +109,9 @@ public sealed class Component_PremiumLand : PopupUIBase, IModalDialog
         foreach (var (i, picture) in LandPreview.Children.Index())
             picture.SetActive(i + 1 == land);
         PurchaseButton.Button.SetInteractable(isGoalComplete);
-        PremiumLandDescription.Text = (isGoalComplete ? LocalizedText.PremiumLand_Description : LocalizedText.PremiumLand_Description_Locked)
-            .Replace("{0}", cells[land - 1].ToThousandthString(), StringComparison.Ordinal);
+        PremiumLandDescription.Text = (
+            isGoalComplete ? LocalizedText.PremiumLand_Description : LocalizedText.PremiumLand_Description_Locked
+        ).Replace("{0}", cells[land - 1].ToThousandthString(), StringComparison.Ordinal);
         var goal = isGoalComplete ? null : GoalManager.GetPremiumLandGoal(land);
         power.Object.SetActive(goal is not null);
         if (goal is not null)

@@ -11,6 +11,11 @@ public static partial class PremiumLandManager
             BillingPurchasePremiumLand((int)land, false);
             QVAnalyticsHelper.TrackSimpleEvent(pack.SaveID, "restore", transactionId);
         }
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_Purchase_Incomplete_Title, LocalizedText.Dialog_Purcahse_ErrorUnknown_Body));
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_Purchase_Incomplete_Title,
+                LocalizedText.Dialog_Purcahse_ErrorUnknown_Body
+            )
+        );
     }
 }

@@ -23,39 +23,47 @@ public static partial class PremiumLandManager
 
     private static IEnumerable<int> Lands => Enumerable.Range(1, Count);
 
-    public static PremiumLandType TranfIndex2Type(int index) => index >= 1 && index <= Count ? (PremiumLandType)index : PremiumLandType.None;
+    public static PremiumLandType TranfIndex2Type(int index) =>
+        index >= 1 && index <= Count ? (PremiumLandType)index : PremiumLandType.None;
 
-    public static string? GetPremiumLandSaveId(int index) => index == 1 ? SaveIdPrefix : index > 1 && index <= Count ? $"{SaveIdPrefix}_{index}" : null;
+    public static string? GetPremiumLandSaveId(int index) =>
+        index == 1 ? SaveIdPrefix
+        : index > 1 && index <= Count ? $"{SaveIdPrefix}_{index}"
+        : null;
 
-    public static PremiumLandType GetPremiumLandTypeById(string saveId) => (PremiumLandType)Lands.FirstOrDefault(index => GetPremiumLandSaveId(index) == saveId);
+    public static PremiumLandType GetPremiumLandTypeById(string saveId) =>
+        (PremiumLandType)Lands.FirstOrDefault(index => GetPremiumLandSaveId(index) == saveId);
 
     /// <summary>The kind of a land's goal and fog area.</summary>
-    public static GameActionTypeID GetGameActionTypeID(int index) => index switch
-    {
-        1 => GameActionTypeID.PremiumLand,
-        2 => GameActionTypeID.PremiumLand2,
-        3 => GameActionTypeID.PremiumLand3,
-        4 => GameActionTypeID.PremiumLand4,
-        5 => GameActionTypeID.PremiumLand5,
-        _ => GameActionTypeID.None,
-    };
+    public static GameActionTypeID GetGameActionTypeID(int index) =>
+        index switch
+        {
+            1 => GameActionTypeID.PremiumLand,
+            2 => GameActionTypeID.PremiumLand2,
+            3 => GameActionTypeID.PremiumLand3,
+            4 => GameActionTypeID.PremiumLand4,
+            5 => GameActionTypeID.PremiumLand5,
+            _ => GameActionTypeID.None,
+        };
 
     public static bool IsGameActionType_PremiumLand(GameActionTypeID kind) =>
         kind is GameActionTypeID.PremiumLand or >= GameActionTypeID.PremiumLand2 and <= GameActionTypeID.PremiumLand5;
 
-    public static PremiumCurrencyPackDefinition? GetPremiumLandDefinition(int index) => PremiumCurrencyPackDefinition.GetDefinition(GetPremiumLandSaveId(index));
+    public static PremiumCurrencyPackDefinition? GetPremiumLandDefinition(int index) =>
+        PremiumCurrencyPackDefinition.GetDefinition(GetPremiumLandSaveId(index));
 
     public static bool IsPremiumLand(PremiumCurrencyPackDefinition pack) => pack.SaveID.StartsWith(SaveIdPrefix, StringComparison.Ordinal);
 
     public static bool DidPurchasePremiumLand() => Lands.Any(DidPurchasePremiumLand);
 
-    public static bool DidPurchasePremiumLand(int index) => index switch
-    {
-        1 => ShopSaveManager.DidPurchasePremiumLand,
-        2 => ShopSaveManager.DidPurchasePremiumLand2,
-        3 => ShopSaveManager.DidPurchasePremiumLand3,
-        _ => GetPremiumLandSaveId(index) is { } saveId && ShopSaveManager.GetSaveDataState(BoughtKey, saveId),
-    };
+    public static bool DidPurchasePremiumLand(int index) =>
+        index switch
+        {
+            1 => ShopSaveManager.DidPurchasePremiumLand,
+            2 => ShopSaveManager.DidPurchasePremiumLand2,
+            3 => ShopSaveManager.DidPurchasePremiumLand3,
+            _ => GetPremiumLandSaveId(index) is { } saveId && ShopSaveManager.GetSaveDataState(BoughtKey, saveId),
+        };
 
     public static void SetDidPurchasePremiumLand(int index, bool state)
     {

@@ -32,26 +32,28 @@ public sealed class BuildMenu_ItemDefinition : ShopRow
         Component_BuildMenu.MenuItemDefinitions.AddRange(rows.Select(Read).DistinctBy(static definition => definition.SaveID));
     }
 
-    public override int GetCurrentCost() => HasCostIncrement ? AsPrice(BaseCost + CountOwned(CostIncrementCategory) * CostIncrement) : BaseCost;
+    public override int GetCurrentCost() =>
+        HasCostIncrement ? AsPrice(BaseCost + CountOwned(CostIncrementCategory) * CostIncrement) : BaseCost;
 
     public override int GetFollowingCost() => AsPrice((long)GetCurrentCost() + CostIncrement);
 
-    private static BuildMenu_ItemDefinition Read(ExcelRow row) => new()
-    {
-        SaveID = row["Save ID"],
-        ObjectDef = MatchObjectDefinition.GetDefinition(row["Item"]),
-        BuildSiteTemplateName = row["Building Site"],
-        BuildTime_Hours = row["Build Hrs"],
-        BuildTime_Mins = row["Build Mins"],
-        BuildTime_Seconds = row["Build Secs"],
-        StarsToUnlock = row["Stars to Unlock"],
-        CurrencyType = row["Currency"].Enum<CurrencyID>(),
-        SpeedUpCost = row["Speed Up Cost"],
-        BaseCost = row["Cost"],
-        CostIncrement = row["Cost Increment"],
-        CostIncrementCategory = ReadIncrementCategory(row, "build"),
-        ShowInHomeMenu = row["Show in Home Menu"],
-        ShowInLevelMenu = row["Show in Level Menu"],
-        order = row["Order"],
-    };
+    private static BuildMenu_ItemDefinition Read(ExcelRow row) =>
+        new()
+        {
+            SaveID = row["Save ID"],
+            ObjectDef = MatchObjectDefinition.GetDefinition(row["Item"]),
+            BuildSiteTemplateName = row["Building Site"],
+            BuildTime_Hours = row["Build Hrs"],
+            BuildTime_Mins = row["Build Mins"],
+            BuildTime_Seconds = row["Build Secs"],
+            StarsToUnlock = row["Stars to Unlock"],
+            CurrencyType = row["Currency"].Enum<CurrencyID>(),
+            SpeedUpCost = row["Speed Up Cost"],
+            BaseCost = row["Cost"],
+            CostIncrement = row["Cost Increment"],
+            CostIncrementCategory = ReadIncrementCategory(row, "build"),
+            ShowInHomeMenu = row["Show in Home Menu"],
+            ShowInLevelMenu = row["Show in Level Menu"],
+            order = row["Order"],
+        };
 }

@@ -14,29 +14,40 @@ public abstract class CommonShopCardItem : UIBase
     private bool isIconGrey;
     private float timeCount;
 
-    [Authored] protected KitCard card { get; set; } = null!;
+    [Authored]
+    protected KitCard card { get; set; } = null!;
 
-    [Authored] private Button button { get; set; } = null!;
+    [Authored]
+    private Button button { get; set; } = null!;
 
-    [Authored] private PressScale pressScale { get; set; } = null!;
+    [Authored]
+    private PressScale pressScale { get; set; } = null!;
 
-    [Authored] private Label nameLabel { get; set; } = null!;
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
 
-    [Authored] private Label levelLabel { get; set; } = null!;
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
 
-    [Authored] private SceneObject rays { get; set; } = null!;
+    [Authored]
+    private SceneObject rays { get; set; } = null!;
 
     /// <summary>Stands in place of the price when that is 0.</summary>
-    [Authored] private KitButton freeButton { get; set; } = null!;
+    [Authored]
+    private KitButton freeButton { get; set; } = null!;
 
-    [Authored] private KitButton unlockButton { get; set; } = null!;
+    [Authored]
+    private KitButton unlockButton { get; set; } = null!;
 
-    [Authored] private Label starCountLabel { get; set; } = null!;
+    [Authored]
+    private Label starCountLabel { get; set; } = null!;
 
-    [Authored] private Label countdownLabel { get; set; } = null!;
+    [Authored]
+    private Label countdownLabel { get; set; } = null!;
 
     /// <summary>Tells the next price, where that rises with each purchase.</summary>
-    [Authored] private Label nextPriceLabel { get; set; } = null!;
+    [Authored]
+    private Label nextPriceLabel { get; set; } = null!;
 
     public abstract ShopRow Row { get; }
 
@@ -67,18 +78,34 @@ public abstract class CommonShopCardItem : UIBase
         var (row, item) = (Row, Row.ObjectDef!);
         CurrentCost = row.GetCurrentCost();
         var stock = row.Unlocked ? GetStock() : default;
-        bool isWaiting = stock.Wait > TimeSpan.Zero, isSoldOut = stock.Left <= 0;
+        bool isWaiting = stock.Wait > TimeSpan.Zero;
+        bool isSoldOut = stock.Left <= 0;
         IsOnSale = row.Unlocked && !isWaiting && !isSoldOut;
         bool isGrey = !IsOnSale && !row.ReadyToUnlock;
 
-        card.SetTexts(row.Unlocked ? item.Name : LocalizedText.Get("Dialogs/ZuviviBook_QuestionMarks"), item.GetVisibleLevelText(), item.DescriptionShort_Base);
-        card.SetLeft(row.ReadyToUnlock ? LocalizedText.Get("Dialogs/Shop_Label_New")
-            : stock.Left > 0 ? string.Format(System.Globalization.CultureInfo.InvariantCulture, LocalizedText.Smart_Timed_Shop_Quantity_Left, stock.Left) : "");
+        card.SetTexts(
+            row.Unlocked ? item.Name : LocalizedText.Get("Dialogs/ZuviviBook_QuestionMarks"),
+            item.GetVisibleLevelText(),
+            item.DescriptionShort_Base
+        );
+        card.SetLeft(
+            row.ReadyToUnlock ? LocalizedText.Get("Dialogs/Shop_Label_New")
+            : stock.Left > 0
+                ? string.Format(System.Globalization.CultureInfo.InvariantCulture, LocalizedText.Smart_Timed_Shop_Quantity_Left, stock.Left)
+            : ""
+        );
         // A blank gives the grey card without a word: the stars or the countdown stand there.
-        card.SetSoldOut(!isGrey ? "" : isSoldOut && !isWaiting ? LocalizedText.Get("Misc/SOLDOUT") : " ");
+        card.SetSoldOut(
+            !isGrey ? ""
+            : isSoldOut && !isWaiting ? LocalizedText.Get("Misc/SOLDOUT")
+            : " "
+        );
         nameLabel.EffectColor = levelLabel.EffectColor = isGrey ? _labelGreyEffectColor : _labelEffetColor;
         rays.SetActive(!isGrey);
-        ShowPill(starCountLabel, row.Locked ? FormattableString.Invariant($"{LevelDataManager.TotalStarsEarned} / {row.StarsToUnlock}") : "");
+        ShowPill(
+            starCountLabel,
+            row.Locked ? FormattableString.Invariant($"{LevelDataManager.TotalStarsEarned} / {row.StarsToUnlock}") : ""
+        );
         ShowPill(countdownLabel, isWaiting ? UIUtil.GetWaitText(stock.Wait) : "");
         ShowIcon(isGrey: !row.Unlocked || isSoldOut && !isWaiting, isForceCreate);
         UpdateBuyBtnState();
@@ -131,7 +158,10 @@ public abstract class CommonShopCardItem : UIBase
         bool isWithinReach = Currencies.CanAfford(currency, CurrentCost) || currency == CurrencyID.Premium && Game.CanMakePurchase;
         card.Price.Show(KitPrice.PictureOf(currency), CurrentCost.ToThousandthString(), tooDear: !isWithinReach);
         int next = IsOnSale ? Row.GetFollowingCost() : 0;
-        ShowPill(nextPriceLabel, next > CurrentCost ? string.Format(null, LocalizedText.Get("UI/CoinShop/NextPrice"), next.ToThousandthString()) : "");
+        ShowPill(
+            nextPriceLabel,
+            next > CurrentCost ? string.Format(null, LocalizedText.Get("UI/CoinShop/NextPrice"), next.ToThousandthString()) : ""
+        );
     }
 
     private void ShowIcon(bool isGrey, bool isForceCreate)

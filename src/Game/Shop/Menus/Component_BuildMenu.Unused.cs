@@ -4,5 +4,7 @@ namespace Zuvivi.Shop;
 public static partial class Component_BuildMenu
 {
     public static void ShowNoBuilders() =>
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_NoBuilders_Title, LocalizedText.Dialog_NoBuilders_Body));
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_NoBuilders_Title, LocalizedText.Dialog_NoBuilders_Body)
+        );
 }

@@ -23,8 +23,13 @@ public static partial class Component_BuildMenu
         }
         else
         {
-            var rows = My.Rows.Where(static row => row.ObjectDef is not null && (Game.InAHomeArea ? row.ShowInHomeMenu : row.ShowInLevelMenu));
-            My.Shelf.Fill([.. rows.OrderBy(static row => row.SortKey)], static (Component_BuildMenu_Scroll_Item card, BuildMenu_ItemDefinition row) => card.SetInfo(row));
+            var rows = My.Rows.Where(static row =>
+                row.ObjectDef is not null && (Game.InAHomeArea ? row.ShowInHomeMenu : row.ShowInLevelMenu)
+            );
+            My.Shelf.Fill(
+                [.. rows.OrderBy(static row => row.SortKey)],
+                static (Component_BuildMenu_Scroll_Item card, BuildMenu_ItemDefinition row) => card.SetInfo(row)
+            );
         }
         if (Game.InAHomeArea)
             CommonUISystem.Instance?.mainPanel.OrNone()?.Obj_BuildButtonSpendBannerTransitioner!.HideImmediate();

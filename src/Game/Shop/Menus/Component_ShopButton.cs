@@ -3,9 +3,11 @@ namespace Zuvivi.Shop;
 /// <summary>The badge of the HUD's shop button and of a shop tab.</summary>
 public sealed class Component_ShopButton : Component
 {
-    [Authored] public SceneObject Button_Pip { get; set; } = null!;
+    [Authored]
+    public SceneObject Button_Pip { get; set; } = null!;
 
-    [Authored] public Label Button_PipCount { get; set; } = null!;
+    [Authored]
+    public Label Button_PipCount { get; set; } = null!;
 
     /// <summary>The tab was looked at while this panel existed.</summary>
     public bool hasChecked { get; set; }

@@ -35,13 +35,19 @@ public static partial class Component_ShopMenu
             shelf.UpdateCards();
         else
             ReoderItems(shopButton);
-        if (TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && ChallengeLevelController.Instance is { ShopTutorialState: ChallengeLevelController.TutorialState.ShowShopButton } challenge)
+        if (
+            TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED
+            && ChallengeLevelController.Instance is { ShopTutorialState: ChallengeLevelController.TutorialState.ShowShopButton } challenge
+        )
             challenge.ShopTutorialState = ChallengeLevelController.TutorialState.ShopIsOpen;
     }
 
     /// <summary>Lays a shop's cards out in the order of their rows.</summary>
     public static void ReoderItems(ShopButtonID shopFilter) =>
-        ShelfOf(shopFilter)?.Fill(GetShownRows(shopFilter), (Component_ShopMenu_Scroll_Item card, ShopMenu_ItemDefinition row) => card.SetInfo(row, shopFilter));
+        ShelfOf(shopFilter)
+            ?.Fill(GetShownRows(shopFilter), (Component_ShopMenu_Scroll_Item card, ShopMenu_ItemDefinition row) =>
+                card.SetInfo(row, shopFilter)
+            );
 
     public static void RefreshCurrentlyShowingMenuItems() => ShelfOf(My.MostRecentShop)?.UpdateCards();
 
@@ -64,7 +70,14 @@ public static partial class Component_ShopMenu
         void Add(string tag)
         {
             foreach (var row in My.RowsByTag.GetValueOrDefault(tag) ?? [])
-                if (shopButton switch { ShopButtonID.EggShop => row.ShowInShopMenu_Eggs, ShopButtonID.ChestShop => row.ShowInShopMenu_Chest, _ => true } && !found.Contains(row))
+                if (
+                    shopButton switch
+                    {
+                        ShopButtonID.EggShop => row.ShowInShopMenu_Eggs,
+                        ShopButtonID.ChestShop => row.ShowInShopMenu_Chest,
+                        _ => true,
+                    } && !found.Contains(row)
+                )
                     found.Add(row);
         }
     }
@@ -75,7 +88,11 @@ public static partial class Component_ShopMenu
             return;
         var my = My;
         var chests = GetCandidateShopItemDefinitions(ShopButtonID.ChestShop).FindAll(static row => !row.Locked);
-        (my.HasChests, my.ReadyChests, my.FreeChests) = (chests.Count > 0, chests.Count(static row => row.ReadyToUnlock), chests.Count(IsFreeToTake));
+        (my.HasChests, my.ReadyChests, my.FreeChests) = (
+            chests.Count > 0,
+            chests.Count(static row => row.ReadyToUnlock),
+            chests.Count(IsFreeToTake)
+        );
         var eggs = GetCandidateShopItemDefinitions(ShopButtonID.EggShop).FindAll(static row => !row.Locked && row.CanShowInShop());
         (my.HasEggs, my.ReadyEggs) = (eggs.Count > 0, eggs.Count(static row => row.ReadyToUnlock));
         CommonUISystem.RefreshUberShop();
@@ -105,25 +122,37 @@ public static partial class Component_ShopMenu
     }
 
     private static List<ShopMenu_ItemDefinition> GetShownRows(ShopButtonID shop) =>
-        [.. GetCandidateShopItemDefinitions(shop).Where(static row => row.ObjectDef is not null && row.CanShowInShop()).OrderBy(static row => row.SortKey)];
+        [
+            .. GetCandidateShopItemDefinitions(shop)
+                .Where(static row => row.ObjectDef is not null && row.CanShowInShop())
+                .OrderBy(static row => row.SortKey),
+        ];
 
     private static ShopShelf? ShelfOf(ShopButtonID shop) => (shop == ShopButtonID.ChestShop ? My.Chests : My.Eggs).OrNone();
 
-    private static bool IsInSeason(string tag) => tag is not ("Winter" or "Spring" or "Summer" or "Autumn")
+    private static bool IsInSeason(string tag) =>
+        tag is not ("Winter" or "Spring" or "Summer" or "Autumn")
         || LeafActivityManager.Instance.CheckActivityOpened() && tag == MergeChallengeManager.Instance.seasonActivityType;
 
     // A free row that was never taken is announced only during the maple-leaf activity.
-    private static bool IsFreeToTake(ShopMenu_ItemDefinition row) => row.GetCurrentCost() == 0
-        && (ShopSaveManager.GetSaveDataForChestShopTimeDefinition(row) is { m_timeCountdown: not 0 } record
-            ? record.m_timeCountdown > 0 && TryCheckCountdownTimeOver(record, row)
-            : LeafActivityManager.Instance.CheckActivityOpened());
+    private static bool IsFreeToTake(ShopMenu_ItemDefinition row) =>
+        row.GetCurrentCost() == 0
+        && (
+            ShopSaveManager.GetSaveDataForChestShopTimeDefinition(row) is { m_timeCountdown: not 0 } record
+                ? record.m_timeCountdown > 0 && TryCheckCountdownTimeOver(record, row)
+                : LeafActivityManager.Instance.CheckActivityOpened()
+        );
 
     private sealed class State
     {
         public readonly Dictionary<string, List<ShopMenu_ItemDefinition>> RowsByTag = new(StringComparer.Ordinal);
-        public ShopShelf? Eggs, Chests;
+        public ShopShelf? Eggs;
+        public ShopShelf? Chests;
         public ShopButtonID MostRecentShop;
-        public bool HasChests, HasEggs;
-        public int ReadyChests, FreeChests, ReadyEggs;
+        public bool HasChests;
+        public bool HasEggs;
+        public int ReadyChests;
+        public int FreeChests;
+        public int ReadyEggs;
     }
 }

@@ -20,11 +20,19 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
     protected override (int? Left, TimeSpan Wait) GetStock()
     {
         var row = m_itemDefinition;
-        var wait = row.intervalHours <= 0 ? TimeSpan.Zero : Since.IsInDoubt ? TimeSpan.MaxValue : Component_ShopMenu.GetIntervalRemain(GetCountdownShopTime(), row);
+        var wait =
+            row.intervalHours <= 0 ? TimeSpan.Zero
+            : Since.IsInDoubt ? TimeSpan.MaxValue
+            : Component_ShopMenu.GetIntervalRemain(GetCountdownShopTime(), row);
         if (!row.HasLimit)
             return (null, wait);
         int left = row.Limit - GetShopLimitedData().m_totalPurchased;
-        return (left, left > 0 ? wait : row.isTimeRefresh ? Component_ShopMenu.GetRefreshTimeRemain() : TimeSpan.Zero);
+        return (
+            left,
+            left > 0 ? wait
+            : row.isTimeRefresh ? Component_ShopMenu.GetRefreshTimeRemain()
+            : TimeSpan.Zero
+        );
     }
 
     protected override ShopPurchase BeginPurchase()

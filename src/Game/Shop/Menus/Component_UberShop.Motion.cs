@@ -17,22 +17,30 @@ public sealed partial class Component_UberShop
     private Routine? tipRoutine;
     private int shownSeconds;
 
-    [Authored] private SceneObject topTweenRoot { get; set; } = null!;
+    [Authored]
+    private SceneObject topTweenRoot { get; set; } = null!;
 
-    [Authored] private SceneObject bottomTweenRoot { get; set; } = null!;
+    [Authored]
+    private SceneObject bottomTweenRoot { get; set; } = null!;
 
-    [Authored] private SceneObject rightArea { get; set; } = null!;
+    [Authored]
+    private SceneObject rightArea { get; set; } = null!;
 
-    [Authored] private SceneObject closeBtn { get; set; } = null!;
+    [Authored]
+    private SceneObject closeBtn { get; set; } = null!;
 
     /// <summary>Stands where the tip does while another tab is shown.</summary>
-    [Authored] private SceneObject keeper { get; set; } = null!;
+    [Authored]
+    private SceneObject keeper { get; set; } = null!;
 
-    [Authored] private SceneObject tipGroup { get; set; } = null!;
+    [Authored]
+    private SceneObject tipGroup { get; set; } = null!;
 
-    [Authored] private SceneObject timedShopTipsDialogRoot { get; set; } = null!;
+    [Authored]
+    private SceneObject timedShopTipsDialogRoot { get; set; } = null!;
 
-    [Authored] private Label timedShopCountdownText { get; set; } = null!;
+    [Authored]
+    private Label timedShopCountdownText { get; set; } = null!;
 
     private static float Width => UIManager.Instance!.PanelWidth;
 

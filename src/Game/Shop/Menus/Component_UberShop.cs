@@ -10,30 +10,37 @@ public sealed partial class Component_UberShop : PopupUIBase
 
     private bool isTabButtonJustClicked;
 
-    [Authored] private SceneObject tabs { get; set; } = null!;
+    [Authored]
+    private SceneObject tabs { get; set; } = null!;
 
-    [Authored] private Label title { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
 
-    [Authored] private Label keeperLabel { get; set; } = null!;
+    [Authored]
+    private Label keeperLabel { get; set; } = null!;
 
     public IReadOnlyList<Component_UberShop_Tab> TabButtons { get; private set; } = [];
 
-    public static bool GetCanActiveAtIndex(int index) => index switch
-    {
-        TimedTab => Game.InAHomeArea && Component_TimedShopMenu.IsEnabled,
-        EggTab => Component_ShopMenu.IsEggShopActive,
-        ChestTab => Component_ShopMenu.IsShopActive,
-        BuildTab => Component_BuildMenu.IsBuildShopActive,
-        _ => false,
-    };
+    public static bool GetCanActiveAtIndex(int index) =>
+        index switch
+        {
+            TimedTab => Game.InAHomeArea && Component_TimedShopMenu.IsEnabled,
+            EggTab => Component_ShopMenu.IsEggShopActive,
+            ChestTab => Component_ShopMenu.IsShopActive,
+            BuildTab => Component_BuildMenu.IsBuildShopActive,
+            _ => false,
+        };
 
-    public static int GetPipCountAtIndex(int index) => !GetCanActiveAtIndex(index) ? 0 : index switch
-    {
-        TimedTab => Component_TimedShopMenu.TimedShopNewItemCount,
-        EggTab => Component_ShopMenu.EggShopReadyToUnlockCount,
-        ChestTab => Component_ShopMenu.ChestShopReadyToUnlockCount + Component_ShopMenu.ChestShopFreeItemCount,
-        _ => Component_BuildMenu.BuildShopReadyToUnlockCount,
-    };
+    public static int GetPipCountAtIndex(int index) =>
+        !GetCanActiveAtIndex(index)
+            ? 0
+            : index switch
+            {
+                TimedTab => Component_TimedShopMenu.TimedShopNewItemCount,
+                EggTab => Component_ShopMenu.EggShopReadyToUnlockCount,
+                ChestTab => Component_ShopMenu.ChestShopReadyToUnlockCount + Component_ShopMenu.ChestShopFreeItemCount,
+                _ => Component_BuildMenu.BuildShopReadyToUnlockCount,
+            };
 
     public override void InitPanel()
     {

@@ -44,19 +44,22 @@ public sealed class ShopMenu_ItemDefinition : ShopRow
         byTag.Clear();
         var rows = new ExcelTextDatabase([.. k_DataResourceFileName]).Rows.Where(static row => row["Item"].HasValue);
         foreach (var definition in rows.Select(Read).DistinctBy(static definition => definition.SaveID))
-            foreach (string tag in definition.Tags)
-                if (!byTag.TryAdd(tag, [definition]))
-                    byTag[tag].Add(definition);
+        foreach (string tag in definition.Tags)
+            if (!byTag.TryAdd(tag, [definition]))
+                byTag[tag].Add(definition);
     }
 
     /// <summary>A row that sells any item for its take-home price in gems.</summary>
-    public static ShopMenu_ItemDefinition? CreateTempShopItemByDef(MatchObjectDefinition? itemDefinition) => itemDefinition is null ? null : new()
-    {
-        SaveID = itemDefinition.TemplateName + "_EBU_Premium",
-        ObjectDef = itemDefinition,
-        CurrencyType = CurrencyID.Premium,
-        BaseCost = itemDefinition.TakeHomeCost,
-    };
+    public static ShopMenu_ItemDefinition? CreateTempShopItemByDef(MatchObjectDefinition? itemDefinition) =>
+        itemDefinition is null
+            ? null
+            : new()
+            {
+                SaveID = itemDefinition.TemplateName + "_EBU_Premium",
+                ObjectDef = itemDefinition,
+                CurrencyType = CurrencyID.Premium,
+                BaseCost = itemDefinition.TakeHomeCost,
+            };
 
     public override int GetCurrentCost() => CostAfter(0);
 
@@ -76,7 +79,9 @@ public sealed class ShopMenu_ItemDefinition : ShopRow
     {
         int permanent = row["Perma-Increment"];
         if (permanent > 0 && !row["Perma-Increment Tag"].HasValue)
-            GuiManager.ErrorMessage($"Expected shop definition {row["Item"]} to have a Perma-Increment Tag because it has a Perma-Increment.");
+            GuiManager.ErrorMessage(
+                $"Expected shop definition {row["Item"]} to have a Perma-Increment Tag because it has a Perma-Increment."
+            );
         return new()
         {
             SaveID = row["Save ID"],

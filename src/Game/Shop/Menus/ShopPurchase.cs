@@ -26,8 +26,21 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
             return;
         }
         string question = LocalizedText.Dialog_ConfirmPurchase_Body.Replace("{NAME}", Item.Name, StringComparison.Ordinal);
-        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Dialog_ConfirmPurchase_Header, question,
-            row.CurrencyType, price, true, Item, true, Complete, () => isOpen = false), showType, hideFirstUI: false);
+        UIManager.Show(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Dialog_ConfirmPurchase_Header,
+                question,
+                row.CurrencyType,
+                price,
+                true,
+                Item,
+                true,
+                Complete,
+                () => isOpen = false
+            ),
+            showType,
+            hideFirstUI: false
+        );
 
         void Complete()
         {
@@ -64,8 +77,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
         GameTaskHandler.TryTriggerAction(GameActionTypeID.UberShopBuy, Item);
     }
 
-    public void SendFunnelEvent(string type) =>
-        QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Billing.FunnelScreen);
+    public void SendFunnelEvent(string type) => QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Billing.FunnelScreen);
 
     private bool CanPayOrTip()
     {

@@ -37,7 +37,9 @@ public abstract class ShopRow
     public virtual int GetFollowingCost() => GetCurrentCost();
 
     public bool CanShowInShop() =>
-        RequireDiscoveryOf is null or { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered };
+        RequireDiscoveryOf
+            is null
+                or { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered };
 
     /// <summary>
     /// The owned items of a category on the board and in loot orbs, each as the first-level items it was merged from.
@@ -55,12 +57,16 @@ public abstract class ShopRow
             foreach (string name in orb.CustomLootBundle.TemplateLoot)
                 count += Weight(MatchObjectDefinition.GetDefinition(name));
             foreach (var record in orb.CustomLootBundle.InstanceLoot)
-                count += Weight(MatchObjectDefinition.GetDefinition(
-                    record.m_constructibleData?.m_targetTemplateName is { Length: > 0 } building ? building : record.m_templateName));
+                count += Weight(
+                    MatchObjectDefinition.GetDefinition(
+                        record.m_constructibleData?.m_targetTemplateName is { Length: > 0 } building ? building : record.m_templateName
+                    )
+                );
         }
         return count;
 
-        long Weight(MatchObjectDefinition? item) => item is not null && item.HasCategory(category) ? (long)Math.Pow(3, Math.Max(item.ItemLevel - 1, 0)) : 0;
+        long Weight(MatchObjectDefinition? item) =>
+            item is not null && item.HasCategory(category) ? (long)Math.Pow(3, Math.Max(item.ItemLevel - 1, 0)) : 0;
     }
 
     protected static int AsPrice(long cost) => (int)Math.Min(cost, int.MaxValue);
@@ -81,7 +87,9 @@ public abstract class ShopRow
             return CategoryID.NONE;
         if (row["Cost Increment Category"] is { HasValue: true } category)
             return category.Enum<CategoryID>();
-        GuiManager.ErrorMessage($"Expected {kind} definition {row["Item"]} to have a Cost Increment Category because it has a Cost Increment.");
+        GuiManager.ErrorMessage(
+            $"Expected {kind} definition {row["Item"]} to have a Cost Increment Category because it has a Cost Increment."
+        );
         return CategoryID.NONE;
     }
 

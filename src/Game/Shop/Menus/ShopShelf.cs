@@ -3,16 +3,20 @@ namespace Zuvivi.Shop;
 /// <summary>The scrolling row of cards of one shop tab. Its cards come from the UI pool.</summary>
 public sealed class ShopShelf : Component
 {
-    [Authored, Names(ContentKind.Template)] private string cardTemplate { get; set; } = "";
+    [Authored, Names(ContentKind.Template)]
+    private string cardTemplate { get; set; } = "";
 
-    [Authored] private ScrollView view { get; set; } = null!;
+    [Authored]
+    private ScrollView view { get; set; } = null!;
 
-    [Authored] public Grid Grid { get; private set; } = null!;
+    [Authored]
+    public Grid Grid { get; private set; } = null!;
 
     public List<CommonShopCardItem> Cards { get; } = [];
 
     /// <summary>Shows one card for each row, reusing the cards it has.</summary>
-    public void Fill<TRow, TCard>(IReadOnlyList<TRow> rows, Action<TCard, TRow> show) where TCard : CommonShopCardItem
+    public void Fill<TRow, TCard>(IReadOnlyList<TRow> rows, Action<TCard, TRow> show)
+        where TCard : CommonShopCardItem
     {
         KeepOnly(rows.Count);
         for (int i = 0; i < rows.Count; i++)

@@ -8,7 +8,11 @@ public static class UberShopSystem
     private static State My => Session.Of<State>();
 
     /// <summary>The tab shown last.</summary>
-    public static int currentTabIndex { get => My.Tab; set => My.Tab = value; }
+    public static int currentTabIndex
+    {
+        get => My.Tab;
+        set => My.Tab = value;
+    }
 
     public static bool IsAnyShopShowing => uberShop is { isShowUI: true };
 

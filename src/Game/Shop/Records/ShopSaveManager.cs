@@ -18,28 +18,54 @@ public static partial class ShopSaveManager
 
     public static List<string> PurchasedProgressionDupes => My.ProgressionDupes;
 
-    public static List<SaveData_TimedShopEntry> SmartTimedShopEntries { get => My.GoodsOfTheDay; set => My.GoodsOfTheDay = value; }
+    public static List<SaveData_TimedShopEntry> SmartTimedShopEntries
+    {
+        get => My.GoodsOfTheDay;
+        set => My.GoodsOfTheDay = value;
+    }
 
     public static List<SaveData_ShopTimeCountdown> ShopTimeCountdownItems => My.Countdowns;
 
     public static List<SaveData_ShopLimitedItem> ShopLimitedItems => My.LimitedItems;
 
-    public static bool DidPurchasePremiumLand { get => My.HasLand1; set => My.HasLand1 = value; }
+    public static bool DidPurchasePremiumLand
+    {
+        get => My.HasLand1;
+        set => My.HasLand1 = value;
+    }
 
-    public static bool DidPurchasePremiumLand2 { get => My.HasLand2; set => My.HasLand2 = value; }
+    public static bool DidPurchasePremiumLand2
+    {
+        get => My.HasLand2;
+        set => My.HasLand2 = value;
+    }
 
-    public static bool DidPurchasePremiumLand3 { get => My.HasLand3; set => My.HasLand3 = value; }
+    public static bool DidPurchasePremiumLand3
+    {
+        get => My.HasLand3;
+        set => My.HasLand3 = value;
+    }
 
-    public static bool DidPurchaseStarterPack { get => My.HasStarterPack; set => My.HasStarterPack = value; }
+    public static bool DidPurchaseStarterPack
+    {
+        get => My.HasStarterPack;
+        set => My.HasStarterPack = value;
+    }
 
-    public static string? lastChestShopRefreshTime { get => My.ChestShopRefresh; set => My.ChestShopRefresh = value; }
+    public static string? lastChestShopRefreshTime
+    {
+        get => My.ChestShopRefresh;
+        set => My.ChestShopRefresh = value;
+    }
 
     public static bool DidPlayerActivateUnlock(string saveID) => My.Unlocks.Contains(saveID);
 
     public static void NewUnlockActivated(string saveID)
     {
         if (My.Unlocks.Contains(saveID))
-            GuiManager.ErrorMessage($"ShopSaveManager already contains {saveID} in its PlayerAcivatedUnlocks list, but you're trying to add it again.");
+            GuiManager.ErrorMessage(
+                $"ShopSaveManager already contains {saveID} in its PlayerAcivatedUnlocks list, but you're trying to add it again."
+            );
         else
             My.Unlocks.Add(saveID);
     }
@@ -55,9 +81,11 @@ public static partial class ShopSaveManager
     /// <summary>A pack of real money was bought.</summary>
     public static void HardCoinPurchaseMade(string saveID) => AddOnce(My.Packs, saveID);
 
-    public static void PurchaseNow(string saveID) => My.BuyTimes[saveID] = new SaveData_ShopBuyInfo { saveID = saveID, lastBuyTime = NetworkHelper.ServerUtc };
+    public static void PurchaseNow(string saveID) =>
+        My.BuyTimes[saveID] = new SaveData_ShopBuyInfo { saveID = saveID, lastBuyTime = NetworkHelper.ServerUtc };
 
-    public static bool IsBuyToday(string saveID, DateTime firstSession) => My.BuyTimes.TryGetValue(saveID, out var info)
+    public static bool IsBuyToday(string saveID, DateTime firstSession) =>
+        My.BuyTimes.TryGetValue(saveID, out var info)
         && (firstSession > s_oncePerDayEnd ? info.lastBuyTime > s_oncePerDayEnd : !Since.IsNewDay(info.lastBuyTime));
 
     /// <summary>Stores a value under a key.</summary>
@@ -69,35 +97,43 @@ public static partial class ShopSaveManager
 
     /// <summary>The first value noted under a key, or an empty text.</summary>
     public static string GetSaveDataValue(string key) =>
-        My.Notes.Select(note => note.Replace(Separator, "|", StringComparison.Ordinal).Split('|')).FirstOrDefault(parts => parts.Length > 1 && parts[0] == key)?[1] ?? "";
+        My.Notes.Select(note => note.Replace(Separator, "|", StringComparison.Ordinal).Split('|'))
+            .FirstOrDefault(parts => parts.Length > 1 && parts[0] == key)
+            ?[1]
+        ?? "";
 
     /// <summary>A record of the lists themselves, not of copies.</summary>
-    public static SaveData_Shop GetSaveDataObject() => new()
-    {
-        UnlocksActivatedByPlayer = My.Unlocks,
-        HardCoinIDsPurchased = My.Packs,
-        m_dailyPass = DailyPass.GetSaveDataObject(),
-        DidPurchasePremiumLand = My.HasLand1,
-        DidPurchasePremiumLand2 = My.HasLand2,
-        DidPurchasePremiumLand3 = My.HasLand3,
-        DidPurchaseStarterPack = My.HasStarterPack,
-        EventTimedOffersPurchased = [.. My.EventOffers],
-        PurchasedTimedBundleChests = My.BundleChests,
-        PurchasedProgressionDupes = My.ProgressionDupes,
-        SmartTimedShopEntries = My.GoodsOfTheDay,
-        ShopLimitedItems = My.LimitedItems,
-        ShopTimeCountdownItems = My.Countdowns,
-        lastBuyDataTimeDict = My.BuyTimes,
-        AllKindSaveData = My.Notes,
-        lastTimeShopRefreshTime = Component_TimedShopMenu.GetLastTimeShopRefreshTime(),
-        lastChestShopRefreshTime = My.ChestShopRefresh,
-    };
+    public static SaveData_Shop GetSaveDataObject() =>
+        new()
+        {
+            UnlocksActivatedByPlayer = My.Unlocks,
+            HardCoinIDsPurchased = My.Packs,
+            m_dailyPass = DailyPass.GetSaveDataObject(),
+            DidPurchasePremiumLand = My.HasLand1,
+            DidPurchasePremiumLand2 = My.HasLand2,
+            DidPurchasePremiumLand3 = My.HasLand3,
+            DidPurchaseStarterPack = My.HasStarterPack,
+            EventTimedOffersPurchased = [.. My.EventOffers],
+            PurchasedTimedBundleChests = My.BundleChests,
+            PurchasedProgressionDupes = My.ProgressionDupes,
+            SmartTimedShopEntries = My.GoodsOfTheDay,
+            ShopLimitedItems = My.LimitedItems,
+            ShopTimeCountdownItems = My.Countdowns,
+            lastBuyDataTimeDict = My.BuyTimes,
+            AllKindSaveData = My.Notes,
+            lastTimeShopRefreshTime = Component_TimedShopMenu.GetLastTimeShopRefreshTime(),
+            lastChestShopRefreshTime = My.ChestShopRefresh,
+        };
 
     public static void InitFromSaveData(SaveData_Shop record)
     {
         My.Unlocks = record.UnlocksActivatedByPlayer ?? [];
         My.Packs = record.HardCoinIDsPurchased ?? [];
-        (My.HasLand1, My.HasLand2, My.HasLand3) = (record.DidPurchasePremiumLand, record.DidPurchasePremiumLand2, record.DidPurchasePremiumLand3);
+        (My.HasLand1, My.HasLand2, My.HasLand3) = (
+            record.DidPurchasePremiumLand,
+            record.DidPurchasePremiumLand2,
+            record.DidPurchasePremiumLand3
+        );
         My.HasStarterPack = record.DidPurchaseStarterPack;
         My.EventOffers = [.. record.EventTimedOffersPurchased];
         My.BundleChests = record.PurchasedTimedBundleChests;
@@ -120,13 +156,20 @@ public static partial class ShopSaveManager
 
     private sealed class State
     {
-        public List<string> Unlocks = [], Packs = [], BundleChests = [], ProgressionDupes = [], Notes = [];
+        public List<string> Unlocks = [];
+        public List<string> Packs = [];
+        public List<string> BundleChests = [];
+        public List<string> ProgressionDupes = [];
+        public List<string> Notes = [];
         public HashSet<string> EventOffers = [];
         public List<SaveData_TimedShopEntry> GoodsOfTheDay = [];
         public List<SaveData_ShopLimitedItem> LimitedItems = [];
         public List<SaveData_ShopTimeCountdown> Countdowns = [];
         public Dictionary<string, SaveData_ShopBuyInfo> BuyTimes = [];
-        public bool HasLand1, HasLand2, HasLand3, HasStarterPack;
+        public bool HasLand1;
+        public bool HasLand2;
+        public bool HasLand3;
+        public bool HasStarterPack;
         public string? ChestShopRefresh;
     }
 }

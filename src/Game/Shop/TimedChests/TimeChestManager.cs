@@ -37,7 +37,10 @@ public static class TimeChestManager
 
     public static void TimeChestCreate(DrawnObject item)
     {
-        if (Board.Instance?.IsUnLockFogAreas(item) != true || My.AllDefinitions.GetValueOrDefault(item.GetTemplateName.ToLowerInvariant()) is not { } definition)
+        if (
+            Board.Instance?.IsUnLockFogAreas(item) != true
+            || My.AllDefinitions.GetValueOrDefault(item.GetTemplateName.ToLowerInvariant()) is not { } definition
+        )
             return;
         string saveId = GetSaveId(item);
         var pack = PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveId, definition.PayId, definition.GiftRewards, "timePack", 0);
@@ -75,12 +78,14 @@ public static class TimeChestManager
         item.Deselect();
         if (UIManager.Instance?.OpenUIPanel(UIPanel_CommonPack.Panel) is UIPanel_CommonPack panel)
         {
-            panel.SetInfo(new UIPanel_CommonPackData
-            {
-                packDef = PremiumCurrencyPackDefinition.GetDefinition(saveId),
-                pageIndex = UIPanel_CommonPackData.TimedChestPage,
-                remainedTime = TimeUtils.UtcNow + chest.Left,
-            });
+            panel.SetInfo(
+                new UIPanel_CommonPackData
+                {
+                    packDef = PremiumCurrencyPackDefinition.GetDefinition(saveId),
+                    pageIndex = UIPanel_CommonPackData.TimedChestPage,
+                    remainedTime = TimeUtils.UtcNow + chest.Left,
+                }
+            );
             return;
         }
         Session.Log.Error("TimeChest Load Panel Error! Destroy this!");
@@ -116,7 +121,8 @@ public static class TimeChestManager
         item.DestroyDrawnObject_Immediate(DeathReasonID.LifeTimedOut);
     }
 
-    private static void ForgetEndTime(string saveId) => ShopSaveManager.ResetSaveDataState(saveId, ShopSaveManager.GetSaveDataValue(saveId));
+    private static void ForgetEndTime(string saveId) =>
+        ShopSaveManager.ResetSaveDataState(saveId, ShopSaveManager.GetSaveDataValue(saveId));
 
     private static void ShowCountdown(LiveChest chest)
     {
@@ -124,11 +130,13 @@ public static class TimeChestManager
         if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
             return;
         countdown.m_duration = chest.Definition.ExpireSeconds;
-        meter.CallOnUpdate((_, _) =>
-        {
-            countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
-            countdown.m_secondsLeft = Math.Max((int)chest.Left.TotalSeconds, 0);
-        });
+        meter.CallOnUpdate(
+            (_, _) =>
+            {
+                countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
+                countdown.m_secondsLeft = Math.Max((int)chest.Left.TotalSeconds, 0);
+            }
+        );
     }
 
     private sealed record LiveChest(DrawnObject Item, TimeChestDefinition Definition, DateTime End)

@@ -3,7 +3,8 @@ namespace Zuvivi.Shop;
 // The cards of the timed tab.
 public static partial class Component_TimedShopMenu
 {
-    [Names(ContentKind.Template)] private const string MysteryTemplate = "UI_TimedShop_Mystery_Item";
+    [Names(ContentKind.Template)]
+    private const string MysteryTemplate = "UI_TimedShop_Mystery_Item";
 
     public static Component_TimedShopMenu_Mystery_Item? MysteryItemUnlockPanel => My.MysteryPanel.OrNone();
 
@@ -15,7 +16,10 @@ public static partial class Component_TimedShopMenu
     {
         var shelf = My.Shelf!;
         bool isMysteryOpen = IsMysteryItemUnlocked();
-        int slots = !Game.InAHomeArea ? 0 : isMysteryOpen ? tiers.Count : MysterySlot;
+        int slots =
+            !Game.InAHomeArea ? 0
+            : isMysteryOpen ? tiers.Count
+            : MysterySlot;
         var rows = My.Goods.Take(slots).OfType<TimedShopMenu_ItemDefinition>().Where(static row => row.ObjectDef is not null).ToList();
         if (isMysteryOpen || rows.Count == 0)
         {
@@ -23,11 +27,14 @@ public static partial class Component_TimedShopMenu
         }
         else
         {
-            My.MysteryPanel = MysteryItemUnlockPanel ?? UIPoolManager.Instance!.Spawn(MysteryTemplate, shelf.Grid.Object)!.Get<Component_TimedShopMenu_Mystery_Item>()!;
+            My.MysteryPanel = MysteryItemUnlockPanel
+                ?? UIPoolManager.Instance!.Spawn(MysteryTemplate, shelf.Grid.Object)!.Get<Component_TimedShopMenu_Mystery_Item>()!;
             My.MysteryPanel.RefreshTicks();
         }
         // The cards take the first places, which leaves the mystery panel last.
-        shelf.Fill(rows, static (Component_TimedShopMenu_Scroll_Item card, TimedShopMenu_ItemDefinition row) => card.SetInfo(row, isMysteryLocked: false));
+        shelf.Fill(rows, static (Component_TimedShopMenu_Scroll_Item card, TimedShopMenu_ItemDefinition row) =>
+            card.SetInfo(row, isMysteryLocked: false)
+        );
     }
 
     /// <summary>After a purchase. The last of the four sold out turns the mystery panel into a card.</summary>

@@ -54,8 +54,12 @@ public static partial class Component_TimedShopMenu
         foreach (var row in rows)
             row.SaleLimit = My.Random.Next(row.SaleLimitRange.Min, row.SaleLimitRange.Max + 1);
         (My.Goods, My.DrawnAt) = ([.. rows], TimeUtils.UtcNow);
-        ShopSaveManager.SmartTimedShopEntries = rows.ConvertAll(static row =>
-            new SaveData_TimedShopEntry { m_timedShopId = row.TimedShopId, m_templateId = row.TemplateName, m_saleLimit = row.SaleLimit });
+        ShopSaveManager.SmartTimedShopEntries = rows.ConvertAll(static row => new SaveData_TimedShopEntry
+        {
+            m_timedShopId = row.TimedShopId,
+            m_templateId = row.TemplateName,
+            m_saleLimit = row.SaleLimit,
+        });
         if (My.Shelf.OrNone() is { Cards.Count: > 0 })
             RefreshAllMenuItems();
         CommonUISystem.Instance?.mainPanel.OrNone()?.icon_TimedShop!.RefreshAllItems();
@@ -66,7 +70,8 @@ public static partial class Component_TimedShopMenu
     public static bool IsMysteryItemUnlocked() => GetMysteryItemProgress() == MysterySlot;
 
     /// <summary>How many of the first four goods are sold out.</summary>
-    public static int GetMysteryItemProgress() => Entries.Count < MysterySlot ? 0 : Entries.Take(MysterySlot).Count(static entry => entry.IsSoldOut);
+    public static int GetMysteryItemProgress() =>
+        Entries.Count < MysterySlot ? 0 : Entries.Take(MysterySlot).Count(static entry => entry.IsSoldOut);
 
     /// <summary>Counts the free goods; the mystery good, once it is offered, counts alone.</summary>
     public static void RefreshCountButtonAndPips()
@@ -85,7 +90,8 @@ public static partial class Component_TimedShopMenu
 
     private static TimedShopMenu_ItemDefinition? GetRandomlyChosenItem(int slotNumber)
     {
-        var eligible = PoolOf(slotNumber).FindAll(static row => row.Weight > 0 && row.RequireDiscoveryOf is not { m_discoveryState: DiscoveryItemStateID.Undiscovered });
+        var eligible = PoolOf(slotNumber)
+            .FindAll(static row => row.Weight > 0 && row.RequireDiscoveryOf is not { m_discoveryState: DiscoveryItemStateID.Undiscovered });
         if (eligible.Count == 0)
             return null;
         int roll = My.Random.Next(eligible.Sum(static row => row.Weight));

@@ -4,7 +4,8 @@ namespace Zuvivi.Shop;
 public sealed class Component_TimedShopMenu_Mystery_Item : Component
 {
     /// <summary>Its children are the four ticks.</summary>
-    [Authored] public SceneObject TickSceneObjects { get; private set; } = null!;
+    [Authored]
+    public SceneObject TickSceneObjects { get; private set; } = null!;
 
     public void RefreshTicks()
     {

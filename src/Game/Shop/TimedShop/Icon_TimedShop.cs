@@ -7,13 +7,16 @@ public sealed class Icon_TimedShop : Component
     private bool wasAllowed;
 
     /// <summary>All that shows; its cards are the slots.</summary>
-    [Authored] private SceneObject goods { get; set; } = null!;
+    [Authored]
+    private SceneObject goods { get; set; } = null!;
 
-    [Authored] private KitButton collectFreeCardBtn { get; set; } = null!;
+    [Authored]
+    private KitButton collectFreeCardBtn { get; set; } = null!;
 
     private static List<TimedShopMenu_ItemDefinition?> Offers => Component_TimedShopMenu.smartTimedShopIds;
 
-    private static bool IsAllowed => Component_TimedShopMenu.IsEnabled && Game.InAHomeArea && !Game.NoPurchaseModeOn && !UI_TutorManager.Instance.IsTutoring();
+    private static bool IsAllowed =>
+        Component_TimedShopMenu.IsEnabled && Game.InAHomeArea && !Game.NoPurchaseModeOn && !UI_TutorManager.Instance.IsTutoring();
 
     public void RefreshAllItems()
     {

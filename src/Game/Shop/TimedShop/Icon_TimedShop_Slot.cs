@@ -3,15 +3,20 @@ namespace Zuvivi.Shop;
 /// <summary>One good on the timed shop's HUD icon: its picture tells about it, its price buys it.</summary>
 public sealed class Icon_TimedShop_Slot : Component
 {
-    [Authored] private Component_DrawnObjectIcon icon { get; set; } = null!;
+    [Authored]
+    private Component_DrawnObjectIcon icon { get; set; } = null!;
 
-    [Authored] private SceneObject buy { get; set; } = null!;
+    [Authored]
+    private SceneObject buy { get; set; } = null!;
 
-    [Authored] private SpriteWidget currency { get; set; } = null!;
+    [Authored]
+    private SpriteWidget currency { get; set; } = null!;
 
-    [Authored] private Label price { get; set; } = null!;
+    [Authored]
+    private Label price { get; set; } = null!;
 
-    [Authored] private SceneObject soldOut { get; set; } = null!;
+    [Authored]
+    private SceneObject soldOut { get; set; } = null!;
 
     public void Show(TimedShopMenu_ItemDefinition? offer, bool showsPrice, Action onBuy)
     {

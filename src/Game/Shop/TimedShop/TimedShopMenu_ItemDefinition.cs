@@ -36,7 +36,8 @@ public sealed class TimedShopMenu_ItemDefinition : ShopRow
     public override int GetCurrentCost() => BaseCost + (Entry?.m_timesPurchased ?? 0) * CostIncrement;
 
     // The last one of the day has no next.
-    public override int GetFollowingCost() => GetCurrentCost() + (Entry is { } entry && entry.m_saleLimit - entry.m_timesPurchased > 1 ? CostIncrement : 0);
+    public override int GetFollowingCost() =>
+        GetCurrentCost() + (Entry is { } entry && entry.m_saleLimit - entry.m_timesPurchased > 1 ? CostIncrement : 0);
 
     private static TimedShopMenu_ItemDefinition Read(ExcelRow row)
     {

@@ -29,11 +29,18 @@ public static partial class QVFriendUtils
     public static Action GetDefaultBlockAction(QVUserModel? userModel) => () => (userModel as QVUserModel.Friend)?.IsBlocked = true;
 
     internal static string GiftCooldownText(TimeSpan left) =>
-        string.Format(null, LocalizedText.Event_Camp_Side_Button_Before, "\n" + Timer.GetDisplayString((float)Math.Max(left.TotalSeconds, 0), false));
+        string.Format(
+            null,
+            LocalizedText.Event_Camp_Side_Button_Before,
+            "\n" + Timer.GetDisplayString((float)Math.Max(left.TotalSeconds, 0), false)
+        );
 
-    internal static string InviteCooldownText(TimeSpan left) => string.Format(null, LocalizedText.Friend_Social_Zuvivi_Come_Back, UIUtil.GetFormatTime_BySecond_TwoUnit(left));
+    internal static string InviteCooldownText(TimeSpan left) =>
+        string.Format(null, LocalizedText.Friend_Social_Zuvivi_Come_Back, UIUtil.GetFormatTime_BySecond_TwoUnit(left));
 
     /// <summary>The earliest date for a text that isn't a tick count.</summary>
     internal static DateTime FromTicks(string text) =>
-        long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks ? new(ticks, DateTimeKind.Utc) : DateTime.MinValue;
+        long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks
+            ? new(ticks, DateTimeKind.Utc)
+            : DateTime.MinValue;
 }

@@ -9,7 +9,16 @@ public static class QVNakamaFriendApi
     {
         public sealed record User(string id, string display_name, string avatar_url, UserMetadata metadata);
 
-        public sealed record UserMetadata(string tag, string best_level, string lintrova_id, int zuvivi_power, int zuvivis_discovered, int score, int stars, bool disabled);
+        public sealed record UserMetadata(
+            string tag,
+            string best_level,
+            string lintrova_id,
+            int zuvivi_power,
+            int zuvivis_discovered,
+            int score,
+            int stars,
+            bool disabled
+        );
 
         public sealed record Stats(string best_level, int zuvivi_power, int zuvivis_discovered, long score, int stars);
 

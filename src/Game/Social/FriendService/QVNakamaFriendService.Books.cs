@@ -7,7 +7,11 @@ public sealed partial class QVNakamaFriendService
 
     public readonly record struct AcceptedInvite(string notificationId, string friendId);
 
-    public readonly record struct NotificationCategory(List<QVGiftRequestModel> gifts, List<QVFriendRequestModel> pendingInvites, List<AcceptedInvite> acceptedInvites);
+    public readonly record struct NotificationCategory(
+        List<QVGiftRequestModel> gifts,
+        List<QVFriendRequestModel> pendingInvites,
+        List<AcceptedInvite> acceptedInvites
+    );
 
     /// <summary>Friends in the order of their arrival, and the users who were invited.</summary>
     public sealed partial class FriendsBook

@@ -3,9 +3,11 @@ namespace Zuvivi.Social;
 // The periods of gifts and invitations, and the cache of suggested friends.
 public sealed partial class QVNakamaFriendService
 {
-    public const int GIFT_LIMIT = 5, INVITE_LIMIT = 4;
+    public const int GIFT_LIMIT = 5;
+    public const int INVITE_LIMIT = 4;
 
-    private const string SuggestionsKey = "__friends_cache", SuggestionsEndKey = "__friends_cache_timestamp";
+    private const string SuggestionsKey = "__friends_cache";
+    private const string SuggestionsEndKey = "__friends_cache_timestamp";
     private const int SuggestionHours = 4;
 
     private static DateTime Now => NetworkHelper.ServerUtc;
@@ -20,7 +22,8 @@ public sealed partial class QVNakamaFriendService
 
     public int GetNumberOfGiftsLeftToSend() => IsNewGiftPeriod ? GIFT_LIMIT : GetGiftsRemaining();
 
-    public bool HasUserBeenSentGift(QVUserModel? user) => user is not null && !IsNewGiftPeriod && _myUser?.GiftRecipients.Contains(user.Id) == true;
+    public bool HasUserBeenSentGift(QVUserModel? user) =>
+        user is not null && !IsNewGiftPeriod && _myUser?.GiftRecipients.Contains(user.Id) == true;
 
     public string GetFormattedGiftCooldown() => _myUser is null ? "" : QVFriendUtils.GiftCooldownText(Until(_myUser.GiftResetTimestamp));
 
@@ -28,13 +31,15 @@ public sealed partial class QVNakamaFriendService
 
     public bool IsSocialInviteInCooldown() => _myUser is not null && Until(_myUser.InviteResetTimestamp) > TimeSpan.Zero;
 
-    public string GetFormattedInviteCooldown() => _myUser is null ? "" : QVFriendUtils.InviteCooldownText(Until(_myUser.InviteResetTimestamp));
+    public string GetFormattedInviteCooldown() =>
+        _myUser is null ? "" : QVFriendUtils.InviteCooldownText(Until(_myUser.InviteResetTimestamp));
 
     public bool CanClaimSocialZuvivi() => GetSocialInvitesSent() >= INVITE_LIMIT;
 
     public bool IsSuggestionsCacheExpired() => GetSuggestionTimestamp() < Now;
 
-    public string GetFormattedFindFriendsCooldown() => Timer.GetDisplayString((float)Math.Max((GetSuggestionTimestamp() - Now).TotalSeconds, 0), false);
+    public string GetFormattedFindFriendsCooldown() =>
+        Timer.GetDisplayString((float)Math.Max((GetSuggestionTimestamp() - Now).TotalSeconds, 0), false);
 
     public static DateTime GetSuggestionTimestamp() => QVFriendUtils.FromTicks(Preferences.GetText(SuggestionsEndKey));
 

@@ -5,9 +5,11 @@ namespace Zuvivi.Social;
 // The game itself doesn't call these.
 public sealed partial class QVNakamaFriendService
 {
-    public static void ResetSuggestionsCampTimestamp() => Preferences.SetText(SuggestionsEndKey, Now.AddHours(SuggestionHours).Ticks.ToString(CultureInfo.InvariantCulture));
+    public static void ResetSuggestionsCampTimestamp() =>
+        Preferences.SetText(SuggestionsEndKey, Now.AddHours(SuggestionHours).Ticks.ToString(CultureInfo.InvariantCulture));
 
-    public static List<QVUserModel> ReadCachedSuggestions() => Preferences.GetText(SuggestionsKey) is { Length: > 0 } text ? Json.Read<List<QVUserModel>>(text) ?? [] : [];
+    public static List<QVUserModel> ReadCachedSuggestions() =>
+        Preferences.GetText(SuggestionsKey) is { Length: > 0 } text ? Json.Read<List<QVUserModel>>(text) ?? [] : [];
 
     public static void CacheSuggestions(QVUserModel[] users)
     {
@@ -47,7 +49,9 @@ public sealed partial class QVNakamaFriendService
         const string Elves = "_ownedMonsters";
         try
         {
-            var (syncs, streams, _) = QVCloudSaveManager.SplitMigratedData(new Dictionary<string, string> { [Level.LevelHomeID] = camp, [Elves] = zuvivis });
+            var (syncs, streams, _) = QVCloudSaveManager.SplitMigratedData(
+                new Dictionary<string, string> { [Level.LevelHomeID] = camp, [Elves] = zuvivis }
+            );
             var level = new SaveData_Level();
             if (syncs.TryGetValue(Level.LevelHomeID, out var home) && syncs.TryGetValue(Elves, out var elves))
             {
@@ -56,7 +60,8 @@ public sealed partial class QVNakamaFriendService
             }
             if (streams.TryGetValue(Level.LevelHomeID, out byte[]? homeBytes) && streams.TryGetValue(Elves, out byte[]? elfBytes))
             {
-                using QVBinaryReader homeReader = new(homeBytes!), elfReader = new(elfBytes!);
+                using QVBinaryReader homeReader = new(homeBytes!);
+                using QVBinaryReader elfReader = new(elfBytes!);
                 level.Read(homeReader);
                 return new(level, new(elfReader));
             }
@@ -72,7 +77,12 @@ public sealed partial class QVNakamaFriendService
     public sealed partial class FriendsBook
     {
         public void Populate(List<QVUserModel.Friend> friends, List<QVUserModel> invited) =>
-            (friendMap, pending, isPopulated, lastUpdate) = (new(friends.ToDictionary(static friend => friend.Id)), invited.ToDictionary(static user => user.Id), true, QVDate.UtcNow);
+            (friendMap, pending, isPopulated, lastUpdate) = (
+                new(friends.ToDictionary(static friend => friend.Id)),
+                invited.ToDictionary(static user => user.Id),
+                true,
+                QVDate.UtcNow
+            );
 
         public bool IsPopulated() => isPopulated && !IsStale();
 
@@ -80,7 +90,8 @@ public sealed partial class QVNakamaFriendService
 
         public QVUserModel.Friend? GetFriendById(string userId) => friendMap.GetValueOrDefault(userId);
 
-        public QVUserModel.Friend? GetFriendByTag(string tag, bool includeBlocked) => friendMap.Values.FirstOrDefault(friend => friend.Tag == tag && (includeBlocked || !friend.IsBlocked));
+        public QVUserModel.Friend? GetFriendByTag(string tag, bool includeBlocked) =>
+            friendMap.Values.FirstOrDefault(friend => friend.Tag == tag && (includeBlocked || !friend.IsBlocked));
 
         public QVUserModel? GetPending(string userId) => pending.GetValueOrDefault(userId);
 

@@ -8,13 +8,15 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
 {
     public const string FRIEND_TAG_USERPREF = "FRIEND_TAG";
 
-    private const string PlayerKey = "__player_cache", TraderId = "10000000000000000000000000000001";
+    private const string PlayerKey = "__player_cache";
+    private const string TraderId = "10000000000000000000000000000001";
     private const int AccountIdSetting = 11;
 
     private readonly NotificationsBook _notifications = new();
     private readonly FriendsBook _friendsBook = new();
     private QVUserModel.Player? _myUser;
-    private bool _isAuthenticated, isCacheMissing;
+    private bool _isAuthenticated;
+    private bool isCacheMissing;
 
     public QVNakamaFriendService()
     {
@@ -28,32 +30,37 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         (_myUser, isCacheMissing) = (cached ?? NewUser(NewId()), cached is null);
     }
 
-    public static ISocialModuleFriendService Instance => ServiceLocator.Find<ISocialModuleFriendService>(static () => new QVNakamaFriendService());
+    public static ISocialModuleFriendService Instance =>
+        ServiceLocator.Find<ISocialModuleFriendService>(static () => new QVNakamaFriendService());
 
-    public bool IsSocialModuleEnabled => !TolmiraAppConfig.CHILD_MODE_ON && PersistencyService.Instance.GetBool("friendsEnabledField", true);
+    public bool IsSocialModuleEnabled =>
+        !TolmiraAppConfig.CHILD_MODE_ON && PersistencyService.Instance.GetBool("friendsEnabledField", true);
 
     public static void SaveUserModalPlayer(QVUserModel.Player? model) => QVSaveLoad.SaveUserModalPlayer(GetSaveDataUserModalPlayer(model));
 
-    public static SaveData_UserModalPlayer? GetSaveDataUserModalPlayer(QVUserModel.Player? model) => model is null ? null : new()
-    {
-        ProfilePicUrl = model.ProfilePicUrl,
-        Name = model.Name,
-        CampName = model.CampName,
-        Tag = model.Tag,
-        ZuviviPower = model.ZuviviPower,
-        ZuvivisDiscovered = model.ZuvivisDiscovered,
-        Score = model.Score,
-        StarCount = model.StarCount,
-        BestLevelId = model.BestLevelId,
-        LintrovaId = model.LintrovaId,
-        Disabled = model.Disabled,
-        GuildId = model.GuildId ?? "",
-        GuildRole = model.GuildRole,
-        Sex = model.Sex,
-        m_googleAchieveMonsterNumber = model.GoogleAchieveMonsterNumber,
-        playGameTime = LocalDB.GetUserPlayTime(),
-        wonderItems = LocalDB.GetDudoroVtringJson(),
-    };
+    public static SaveData_UserModalPlayer? GetSaveDataUserModalPlayer(QVUserModel.Player? model) =>
+        model is null
+            ? null
+            : new()
+            {
+                ProfilePicUrl = model.ProfilePicUrl,
+                Name = model.Name,
+                CampName = model.CampName,
+                Tag = model.Tag,
+                ZuviviPower = model.ZuviviPower,
+                ZuvivisDiscovered = model.ZuvivisDiscovered,
+                Score = model.Score,
+                StarCount = model.StarCount,
+                BestLevelId = model.BestLevelId,
+                LintrovaId = model.LintrovaId,
+                Disabled = model.Disabled,
+                GuildId = model.GuildId ?? "",
+                GuildRole = model.GuildRole,
+                Sex = model.Sex,
+                m_googleAchieveMonsterNumber = model.GoogleAchieveMonsterNumber,
+                playGameTime = LocalDB.GetUserPlayTime(),
+                wonderItems = LocalDB.GetDudoroVtringJson(),
+            };
 
     /// <summary>Gives the player's model the id, profile and figures of a restored copy, and returns its record.</summary>
     public static SaveData_UserModalPlayer? TakeRestoredProfile(Player_BaseInfo cloud)
@@ -81,29 +88,32 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     public QVUserModel.Player GetUserModalPlayerSaveData()
     {
         string id = _myUser is { Id.Length: > 0 } ? _myUser.Id : NewId();
-        return QVSaveLoad.LoadUserModalPlayer() is not { } record ? NewUser(id) : new()
-        {
-            Id = id,
-            ProfilePicUrl = record.ProfilePicUrl,
-            Name = record.Name,
-            CampName = record.CampName,
-            Tag = record.Tag,
-            ZuviviPower = record.ZuviviPower,
-            ZuvivisDiscovered = record.ZuvivisDiscovered,
-            Score = record.Score,
-            StarCount = record.StarCount,
-            BestLevelId = record.BestLevelId,
-            LintrovaId = record.LintrovaId,
-            Disabled = record.Disabled,
-            GuildId = record.GuildId,
-            GuildRole = record.GuildRole,
-            Sex = record.Sex,
-            playGameTime = record.playGameTime,
-            wonderItems = record.wonderItems,
-            GoogleAchieveMonsterNumber = record.m_googleAchieveMonsterNumber?.ToArray() is { } flags && flags.Length == Monster.GoogleAchieveMonsters.Count
-                ? flags
-                : new bool[Monster.GoogleAchieveMonsters.Count],
-        };
+        return QVSaveLoad.LoadUserModalPlayer() is not { } record
+            ? NewUser(id)
+            : new()
+            {
+                Id = id,
+                ProfilePicUrl = record.ProfilePicUrl,
+                Name = record.Name,
+                CampName = record.CampName,
+                Tag = record.Tag,
+                ZuviviPower = record.ZuviviPower,
+                ZuvivisDiscovered = record.ZuvivisDiscovered,
+                Score = record.Score,
+                StarCount = record.StarCount,
+                BestLevelId = record.BestLevelId,
+                LintrovaId = record.LintrovaId,
+                Disabled = record.Disabled,
+                GuildId = record.GuildId,
+                GuildRole = record.GuildRole,
+                Sex = record.Sex,
+                playGameTime = record.playGameTime,
+                wonderItems = record.wonderItems,
+                GoogleAchieveMonsterNumber =
+                    record.m_googleAchieveMonsterNumber?.ToArray() is { } flags && flags.Length == Monster.GoogleAchieveMonsters.Count
+                        ? flags
+                        : new bool[Monster.GoogleAchieveMonsters.Count],
+            };
     }
 
     public void SaveLocal()
@@ -144,11 +154,23 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         SaveLocal();
     }
 
-    public void GetNPCs(Action<List<QVUserModel.Friend>> onSuccess, Action? onError) => onSuccess([new()
-    {
-        ProfileType = QVFriendUtils.BuiltInProfile, Id = TraderId, LintrovaId = TraderId, Tag = "AAAAAAAAAA", ProfilePicUrl = "Profile_picture_4",
-        Name = "Trader Camp", CampName = "Trader Camp", ZuviviPower = 500, ZuvivisDiscovered = 1000, Score = 500, StarCount = 500,
-    }]);
+    public void GetNPCs(Action<List<QVUserModel.Friend>> onSuccess, Action? onError) =>
+        onSuccess([
+            new()
+            {
+                ProfileType = QVFriendUtils.BuiltInProfile,
+                Id = TraderId,
+                LintrovaId = TraderId,
+                Tag = "AAAAAAAAAA",
+                ProfilePicUrl = "Profile_picture_4",
+                Name = "Trader Camp",
+                CampName = "Trader Camp",
+                ZuviviPower = 500,
+                ZuvivisDiscovered = 1000,
+                Score = 500,
+                StarCount = 500,
+            },
+        ]);
 
     public int GetRequestCount() => _notifications.GetCount();
 
@@ -201,22 +223,23 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         return id;
     }
 
-    private static QVUserModel.Player NewUser(string id) => new()
-    {
-        Id = id,
-        ProfilePicUrl = Consts.playerDefaultAvator,
-        Name = "---",
-        // The id is random already, and a draw here would shift the random numbers of seeded games.
-        CampName = CampNames.GivenOut(Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000),
-        Score = 100,
-        ZuviviPower = 100,
-        ZuvivisDiscovered = 100,
-        StarCount = 10,
-        Tag = "perfect",
-        BestLevelId = "Level_1_1",
-        LintrovaId = "null",
-        GoogleAchieveMonsterNumber = new bool[Monster.GoogleAchieveMonsters.Count],
-    };
+    private static QVUserModel.Player NewUser(string id) =>
+        new()
+        {
+            Id = id,
+            ProfilePicUrl = Consts.playerDefaultAvator,
+            Name = "---",
+            // The id is random already, and a draw here would shift the random numbers of seeded games.
+            CampName = CampNames.GivenOut(Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000),
+            Score = 100,
+            ZuviviPower = 100,
+            ZuvivisDiscovered = 100,
+            StarCount = 10,
+            Tag = "perfect",
+            BestLevelId = "Level_1_1",
+            LintrovaId = "null",
+            GoogleAchieveMonsterNumber = new bool[Monster.GoogleAchieveMonsters.Count],
+        };
 
     private void CacheMyUser()
     {

@@ -14,7 +14,8 @@ public sealed partial class QVSocialFriendsService
     /// <summary>The likes of the showcase friend since the player's own one.</summary>
     internal const string ShowcaseLikes = "Social_ShowcaseLikes";
 
-    private const string InvalidCamp = "Failed to load friend camp: data is invalid", MonstersKey = "mk_monsters";
+    private const string InvalidCamp = "Failed to load friend camp: data is invalid";
+    private const string MonstersKey = "mk_monsters";
     private const float LongestWait = 5;
 
     public static void SendVisitCampRequest(string? userID)
@@ -25,8 +26,15 @@ public sealed partial class QVSocialFriendsService
         {
             var showcase = FriendsSystem.ReadCoraluneUser();
             int likes = Math.Max(MyEasySave.Load(ShowcaseLikes, 0), ServerUtils.GetInt(showcase, "likes"));
-            var data = new Dictionary<string, object?> { ["level_home"] = showcase["level_home"], ["baseinfo"] = showcase["play_baseinfo"], ["likes"] = $"{likes}" };
-            NorvikSdkListener.Instance.onCloudFunctionResult($"{VISIT_CAMP_FUNCTIONNAME}|{Json.Write(new Dictionary<string, object?> { ["result"] = "ok", ["data"] = data })}");
+            var data = new Dictionary<string, object?>
+            {
+                ["level_home"] = showcase["level_home"],
+                ["baseinfo"] = showcase["play_baseinfo"],
+                ["likes"] = $"{likes}",
+            };
+            NorvikSdkListener.Instance.onCloudFunctionResult(
+                $"{VISIT_CAMP_FUNCTIONNAME}|{Json.Write(new Dictionary<string, object?> { ["result"] = "ok", ["data"] = data })}"
+            );
             return;
         }
         NorvikSdk.CloudFunction(VISIT_CAMP_FUNCTIONNAME, Json.Write(new Dictionary<string, object?> { ["friend_uid"] = userID }));
@@ -67,13 +75,24 @@ public sealed partial class QVSocialFriendsService
         if (ReadCamp(home, owner) is not { } camp)
             return;
         var social = FirestoreSocialDataManager.Instance;
-        social.VisitUserData = new(new SaveData_RankUserExtraInfo(owner, data.Int("likes"), data.Int("friendcount"), data.Text("friendTag")));
+        social.VisitUserData = new(
+            new SaveData_RankUserExtraInfo(owner, data.Int("likes"), data.Int("friendcount"), data.Text("friendTag"))
+        );
         (social.VisitLikesClicked, social.VisitLikesCount) = (false, data.Int("likes"));
         (social.VisitFriendTag, social.VisitFirebaseId) = (data.Text("friendTag"), data.Text("friend_uid"));
         FriendsSystem.LastLevelIsEvent = Game.InAnEventArea;
         Game.LoadFriendCamp(
-            new QVUserModel { Id = owner.uid, CampName = owner.camp_name!, ProfilePicUrl = owner.profile!, ZuviviPower = owner.camp_power, Score = owner.score, StarCount = owner.total_stars },
-            camp);
+            new QVUserModel
+            {
+                Id = owner.uid,
+                CampName = owner.camp_name!,
+                ProfilePicUrl = owner.profile!,
+                ZuviviPower = owner.camp_power,
+                Score = owner.score,
+                StarCount = owner.total_stars,
+            },
+            camp
+        );
     }
 
     private static QVFriendCamp? ReadCamp(string text, Player_BaseInfo owner)
@@ -95,21 +114,22 @@ public sealed partial class QVSocialFriendsService
         return new QVFriendCamp(level, monsters, owner);
     }
 
-    internal static Player_BaseInfo ReadOwner(SocialReply info) => new()
-    {
-        uid = info.Text("uid"),
-        camp_name = CampNames.OfNeighbour(info.Name("camp_name")),
-        profile = info.Text("profile"),
-        camp_power = info.Int("camp_power"),
-        score = info.Long("score"),
-        total_stars = info.Int("total_stars"),
-        camp_stars = info.Int("camp_stars"),
-        max_unLock_level = info.Int("max_unLock_level"),
-        first_session = info.Text("first_session"),
-        playGameTime = info.Int("playGameTime"),
-        wonderItems = info.Text("wonderItems"),
-        Sex = info.Int("Sex"),
-    };
+    internal static Player_BaseInfo ReadOwner(SocialReply info) =>
+        new()
+        {
+            uid = info.Text("uid"),
+            camp_name = CampNames.OfNeighbour(info.Name("camp_name")),
+            profile = info.Text("profile"),
+            camp_power = info.Int("camp_power"),
+            score = info.Long("score"),
+            total_stars = info.Int("total_stars"),
+            camp_stars = info.Int("camp_stars"),
+            max_unLock_level = info.Int("max_unLock_level"),
+            first_session = info.Text("first_session"),
+            playGameTime = info.Int("playGameTime"),
+            wonderItems = info.Text("wonderItems"),
+            Sex = info.Int("Sex"),
+        };
 
     private sealed class Waiting
     {

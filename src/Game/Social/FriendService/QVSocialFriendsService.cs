@@ -54,7 +54,8 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public string GetFormattedGiftCooldown() => QVFriendUtils.GiftCooldownText(TimeUntilGiftingCooldownEnds());
 
-    public bool HasUserBeenSentGift(QVUserModel? user) => user is { Id.Length: > 0 } && sentGiftRequestListLocalCopy.Exists(gift => gift.To?.Id == user.Id);
+    public bool HasUserBeenSentGift(QVUserModel? user) =>
+        user is { Id.Length: > 0 } && sentGiftRequestListLocalCopy.Exists(gift => gift.To?.Id == user.Id);
 
     public int GetSocialInvitesSent() => Game.player.invitesSent;
 
@@ -114,5 +115,10 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     private static TimeSpan Until(long ticks) => TimeSpan.FromTicks(ticks - Now.Ticks);
 
-    private void SaveRecipients() => PersistencyService.Instance.SetString(PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS, Json.Write(giftSentDuringCooldownUserIDLocalPersistedList), flush: true);
+    private void SaveRecipients() =>
+        PersistencyService.Instance.SetString(
+            PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS,
+            Json.Write(giftSentDuringCooldownUserIDLocalPersistedList),
+            flush: true
+        );
 }

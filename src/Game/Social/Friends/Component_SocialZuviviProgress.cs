@@ -9,15 +9,23 @@ public sealed class Component_SocialZuviviProgress : Component
 {
     public const int SocialZuviviClaimLimit = 9;
 
-    [Names(ContentKind.Item)] private const string _rewardId = "Zuvivi_Friend_0";
+    [Names(ContentKind.Item)]
+    private const string _rewardId = "Zuvivi_Friend_0";
     private const int InvitesNeeded = 4;
 
     public static int socialZuviviClaimed => Service.GetMyUserModel()?.RewardsClaimed ?? 0;
 
-    [Authored] private KitIcon RewardIcon { get; set; } = null!;
-    [Authored] private Label ProgressLabel { get; set; } = null!;
-    [Authored] private KitBar ProgressFill { get; set; } = null!;
-    [Authored] private Label ZuvivisLeft { get; set; } = null!;
+    [Authored]
+    private KitIcon RewardIcon { get; set; } = null!;
+
+    [Authored]
+    private Label ProgressLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar ProgressFill { get; set; } = null!;
+
+    [Authored]
+    private Label ZuvivisLeft { get; set; } = null!;
 
     private static ISocialModuleFriendService Service => QVNakamaFriendService.Instance;
 
@@ -33,19 +41,34 @@ public sealed class Component_SocialZuviviProgress : Component
         RewardIcon.Object.SetActive(true);
         RewardIcon.ShowReward(_rewardId);
         ProgressFill.Show(Service.GetMyUserModel()?.InvitesSent ?? 0, InvitesNeeded);
-        ZuvivisLeft.Text = string.Format(null, LocalizedText.Get("Script/Smart_Timed_Shop_Quantity_Left"), (SocialZuviviClaimLimit - socialZuviviClaimed).ToThousandthString());
+        ZuvivisLeft.Text = string.Format(
+            null,
+            LocalizedText.Get("Script/Smart_Timed_Shop_Quantity_Left"),
+            (SocialZuviviClaimLimit - socialZuviviClaimed).ToThousandthString()
+        );
         TryClaimZuvivi();
     }
 
     public void TryClaimZuvivi()
     {
-        if (!QVServices.GetGameBackendService.IsAvailable || socialZuviviClaimed >= SocialZuviviClaimLimit || !Service.CanClaimSocialZuvivi())
+        if (
+            !QVServices.GetGameBackendService.IsAvailable
+            || socialZuviviClaimed >= SocialZuviviClaimLimit
+            || !Service.CanClaimSocialZuvivi()
+        )
             return;
         Service.TryClaimSocialZuvivi(succeeded =>
         {
             if (!succeeded)
             {
-                UIManager.Show(Simple1Button("", QVServices.GetGameBackendService.IsAvailable ? LocalizedText.Friend_Generic_Error : LocalizedText.Friends_Connection_Error));
+                UIManager.Show(
+                    Simple1Button(
+                        "",
+                        QVServices.GetGameBackendService.IsAvailable
+                            ? LocalizedText.Friend_Generic_Error
+                            : LocalizedText.Friends_Connection_Error
+                    )
+                );
                 return;
             }
             AwardZuvivi();
@@ -74,13 +97,16 @@ public sealed class Component_SocialZuviviProgress : Component
 
     protected override void OnDisabled() => StopAllRoutines();
 
-    private static void Tell(string body) => UIManager.Show(Simple1Button(LocalizedText.Friend_Social_Zuvivi_Title, body).SetFocalObject(Reward, enableRays: true));
+    private static void Tell(string body) =>
+        UIManager.Show(Simple1Button(LocalizedText.Friend_Social_Zuvivi_Title, body).SetFocalObject(Reward, enableRays: true));
 
     private IEnumerator ShowCooldown()
     {
         while (true)
         {
-            ProgressLabel.Text = Service.IsSocialInviteInCooldown() ? Service.GetFormattedInviteCooldown() : LocalizedText.Friend_Social_Zuvivi_Desc_Short_Daily;
+            ProgressLabel.Text = Service.IsSocialInviteInCooldown()
+                ? Service.GetFormattedInviteCooldown()
+                : LocalizedText.Friend_Social_Zuvivi_Desc_Short_Daily;
             yield return Wait.Seconds(1);
         }
     }

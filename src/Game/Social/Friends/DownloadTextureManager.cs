@@ -41,7 +41,8 @@ public sealed class DownloadTextureManager : Component
             return;
         try
         {
-            string path = PathInside(CacheFolder, Path.GetRelativePath(CacheFolder, localPath)) ?? throw new IOException("The path leaves the cache folder.");
+            string path = PathInside(CacheFolder, Path.GetRelativePath(CacheFolder, localPath))
+                ?? throw new IOException("The path leaves the cache folder.");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, bytes);
         }
@@ -63,8 +64,11 @@ public sealed class DownloadTextureManager : Component
 
     /// <summary>The joined path, or null when it leaves the folder.</summary>
     internal static string? PathInside(string folder, string relativePath) =>
-        !relativePath.Contains('\0', StringComparison.Ordinal) && Path.GetFullPath(Path.Join(folder, relativePath)) is var path
-        && path.StartsWith(Path.GetFullPath(folder + Path.DirectorySeparatorChar), StringComparison.Ordinal) ? path : null;
+        !relativePath.Contains('\0', StringComparison.Ordinal)
+        && Path.GetFullPath(Path.Join(folder, relativePath)) is var path
+        && path.StartsWith(Path.GetFullPath(folder + Path.DirectorySeparatorChar), StringComparison.Ordinal)
+            ? path
+            : null;
 
     protected override void OnCreated() => Session.Of<State>().Last = this;
 

@@ -4,16 +4,35 @@ namespace Zuvivi.Social;
 public sealed partial class FirestoreSocialDataManager
 {
     /// <summary>Codes of the friend list and the recommendations.</summary>
-    public const int ListTimedOut = 1, ListFailed = 2;
+    public const int ListTimedOut = 1;
+    public const int ListFailed = 2;
 
-    public const int SearchNotFound = 1, SearchTimedOut = 2, SearchFailed = 3;
+    public const int SearchNotFound = 1;
+    public const int SearchTimedOut = 2;
+    public const int SearchFailed = 3;
 
-    public const int RefuseAll = 0, AcceptAll = 1;
+    public const int RefuseAll = 0;
+    public const int AcceptAll = 1;
 
-    private readonly SocialCall<(bool, int)> friendList = new("social-my_friends", "GetFriendList", (false, ListFailed), (false, ListTimedOut));
-    private readonly SocialCall<(bool, int)> recommend = new("social-recommend_friends", "GetRecommendFriendList", (false, ListFailed), (false, ListTimedOut));
+    private readonly SocialCall<(bool, int)> friendList = new(
+        "social-my_friends",
+        "GetFriendList",
+        (false, ListFailed),
+        (false, ListTimedOut)
+    );
+    private readonly SocialCall<(bool, int)> recommend = new(
+        "social-recommend_friends",
+        "GetRecommendFriendList",
+        (false, ListFailed),
+        (false, ListTimedOut)
+    );
     private readonly SocialCall<(bool, int)> handleAll = new("social-handle_all_message", "HandleAllMsg", (false, 0), (false, 0));
-    private readonly SocialCall<(FriendData?, int)> search = new("social-search_friend_by_tag", "SearchFriend", (null, SearchFailed), (null, SearchTimedOut));
+    private readonly SocialCall<(FriendData?, int)> search = new(
+        "social-search_friend_by_tag",
+        "SearchFriend",
+        (null, SearchFailed),
+        (null, SearchTimedOut)
+    );
     private readonly SocialCall<bool> invite = new("social-invite_friend", "InviteFriend", false, false);
     private readonly SocialCall<bool> batchInvite = new("social-batch_invite", "BatchInvite", false, false);
     private readonly SocialCall<bool> accept = new("social-accept_friend", "AcceptFriend", false, false);
@@ -100,7 +119,8 @@ public sealed partial class FirestoreSocialDataManager
         recommend.Succeed((true, 0));
     }
 
-    public void RequestSearchFriend(string friendTag, Action<FriendData?, int>? callBack) => search.Send(Spread(callBack), ("tag", friendTag));
+    public void RequestSearchFriend(string friendTag, Action<FriendData?, int>? callBack) =>
+        search.Send(Spread(callBack), ("tag", friendTag));
 
     public void ResponseSearchFriend(Dictionary<string, object?>? resultDic)
     {

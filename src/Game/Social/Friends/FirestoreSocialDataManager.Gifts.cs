@@ -8,12 +8,24 @@ public sealed partial class FirestoreSocialDataManager
     /// <summary>The progress that the reward needs.</summary>
     public const int GiftProcessCount = 30;
 
-    public const int TakeGifts = 1, SendGifts = 2;
+    public const int TakeGifts = 1;
+    public const int SendGifts = 2;
 
     private readonly SocialCall<bool> sendGift = new("social-send_gift", "SendGift", false, false) { TakesLateReplies = true };
     private readonly SocialCall<bool> acceptGift = new("social-accept_gift", "AcceptGift", false, false) { TakesLateReplies = true };
-    private readonly SocialCall<(bool Succeeded, int Kind, int Count)> batchGift = new("social-handle_gift_message", "BatchHandleGift", default, default) { TakesLateReplies = true };
-    private readonly SocialCall<(bool, int)> progressGift = new("social-check_gift_process", "GetProcessGift", default, default) { TakesLateReplies = true };
+    private readonly SocialCall<(bool Succeeded, int Kind, int Count)> batchGift = new(
+        "social-handle_gift_message",
+        "BatchHandleGift",
+        default,
+        default
+    )
+    {
+        TakesLateReplies = true,
+    };
+    private readonly SocialCall<(bool, int)> progressGift = new("social-check_gift_process", "GetProcessGift", default, default)
+    {
+        TakesLateReplies = true,
+    };
 
     public int GiftProcess { get; private set; }
 
@@ -49,7 +61,11 @@ public sealed partial class FirestoreSocialDataManager
 
     /// <param name="callBack">Receives the success, the kind and the number of gifts.</param>
     public void RequestBatchHandleGift(int type, IEnumerable<string> friendIds, Action<bool, int, int>? callBack) =>
-        batchGift.Send(outcome => callBack?.Invoke(outcome.Succeeded, outcome.Kind, outcome.Count), ("op_type", $"{type}"), ("friend_uids", string.Join(',', friendIds)));
+        batchGift.Send(
+            outcome => callBack?.Invoke(outcome.Succeeded, outcome.Kind, outcome.Count),
+            ("op_type", $"{type}"),
+            ("friend_uids", string.Join(',', friendIds))
+        );
 
     public void ResponseBatchHandleGift(Dictionary<string, object?>? resultDic)
     {
@@ -95,6 +111,10 @@ public sealed partial class FirestoreSocialDataManager
         return isNew;
     }
 
-    private void ReadGiftCounters(SocialReply reply) => (GiftProcess, GiftLeftSendCount, GiftLeftRecieveCount) =
-        (reply.Int("gift_process", GiftProcess), reply.Int("gift_send_left", GiftLeftSendCount), reply.Int("gift_rec_left", GiftLeftRecieveCount));
+    private void ReadGiftCounters(SocialReply reply) =>
+        (GiftProcess, GiftLeftSendCount, GiftLeftRecieveCount) = (
+            reply.Int("gift_process", GiftProcess),
+            reply.Int("gift_send_left", GiftLeftSendCount),
+            reply.Int("gift_rec_left", GiftLeftRecieveCount)
+        );
 }

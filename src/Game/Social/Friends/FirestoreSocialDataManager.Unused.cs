@@ -4,14 +4,10 @@ namespace Zuvivi.Social;
 public sealed partial class FirestoreSocialDataManager
 {
     /// <summary>Sends nothing: the player's own task comes with the start-up reply.</summary>
-    public void RequestFriendHelp(string QuestID, int nCount, int tCount, Action<bool>? callBack)
-    {
-    }
+    public void RequestFriendHelp(string QuestID, int nCount, int tCount, Action<bool>? callBack) { }
 
     /// <summary>Sends nothing: camps are fetched by the friend service.</summary>
-    public void RequestVisitCamp(string friendUid)
-    {
-    }
+    public void RequestVisitCamp(string friendUid) { }
 
     public bool NeedRefreshRecommendFriendList() => RecommendFriendDic.Count == 0;
 

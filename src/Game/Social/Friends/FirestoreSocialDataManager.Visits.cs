@@ -3,13 +3,20 @@ namespace Zuvivi.Social;
 // The visited camp with its likes and help task, and moving friends to another account.
 public sealed partial class FirestoreSocialDataManager
 {
-    public const int TaskWasCompleted = 1, TaskExpired = 2;
+    public const int TaskWasCompleted = 1;
+    public const int TaskExpired = 2;
 
     private const float LongTimeOut = 6.6f;
 
     private readonly SocialCall<(bool, int)> like = new("social-like_click", "LikeClick", default, default) { TakesLateReplies = true };
-    private readonly SocialCall<(TaskHelpData?, int)> helpTask = new("social-task_assist", "HelpTask", default, default, LongTimeOut) { TakesLateReplies = true };
-    private readonly SocialCall<bool> moveFriends = new("client_move_friends", "MoveFriends", false, false, LongTimeOut) { TakesLateReplies = true };
+    private readonly SocialCall<(TaskHelpData?, int)> helpTask = new("social-task_assist", "HelpTask", default, default, LongTimeOut)
+    {
+        TakesLateReplies = true,
+    };
+    private readonly SocialCall<bool> moveFriends = new("client_move_friends", "MoveFriends", false, false, LongTimeOut)
+    {
+        TakesLateReplies = true,
+    };
 
     public string VisitFirebaseId { get; set; } = "";
 
@@ -106,7 +113,8 @@ public sealed partial class FirestoreSocialDataManager
             SelfTaskHelpData = new SocialReply(resultDic).Object("data")?.AsTask();
     }
 
-    public void RequestHelpTask(string friendId, Action<TaskHelpData?, int>? callBack) => helpTask.Send(Spread(callBack), ("target_id", friendId));
+    public void RequestHelpTask(string friendId, Action<TaskHelpData?, int>? callBack) =>
+        helpTask.Send(Spread(callBack), ("target_id", friendId));
 
     public void ResponseHelpTask(Dictionary<string, object?>? resultDic)
     {
@@ -127,9 +135,7 @@ public sealed partial class FirestoreSocialDataManager
         LocalDB.AddFriendHelpRewardCount();
     }
 
-    public void ResponseVisitCamp(Dictionary<string, object?>? dataDic)
-    {
-    }
+    public void ResponseVisitCamp(Dictionary<string, object?>? dataDic) { }
 
     /// <summary>Moves another account's friends to the player's.</summary>
     public void RequestMoveFriends(string sourceId) => moveFriends.Send(null, ("source_uid", sourceId));
@@ -146,8 +152,13 @@ public sealed partial class FirestoreSocialDataManager
     private void ReadOwnTask(SocialReply? task)
     {
         SelfTaskHelpData = task?.AsTask();
-        if (task?.Object("completed") is { } helper && helper.Has("uid") && helper.Has("name") && helper.Has("image")
-            && (helper.IntOrNone("power"), helper.IntOrNone("gender"), helper.IntOrNone("likes")) is ({ } power, { } gender, { } likes))
+        if (
+            task?.Object("completed") is { } helper
+            && helper.Has("uid")
+            && helper.Has("name")
+            && helper.Has("image")
+            && (helper.IntOrNone("power"), helper.IntOrNone("gender"), helper.IntOrNone("likes")) is ({ } power, { } gender, { } likes)
+        )
         {
             SelfTaskHelpData!.SetCompleted(helper.Text("uid"), helper.Name(), helper.Text("image"), power, gender, likes);
         }

@@ -10,7 +10,8 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
 
     public const int MaxFriendCount = 99;
 
-    private const float MaskSeconds = 5, MessagesFreshSeconds = 360;
+    private const float MaskSeconds = 5;
+    private const float MessagesFreshSeconds = 360;
 
     private readonly SocialCall<bool> init = new("social-init", "SocialInit", false, false);
     private readonly SocialCall<bool> messages = new("social-friend_messages", "GetMessages", false, false);
@@ -103,7 +104,8 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
         messages.Succeed(true);
     }
 
-    private static Action<(TA, TB)>? Spread<TA, TB>(Action<TA, TB>? callBack) => callBack is null ? null : outcome => callBack(outcome.Item1, outcome.Item2);
+    private static Action<(TA, TB)>? Spread<TA, TB>(Action<TA, TB>? callBack) =>
+        callBack is null ? null : outcome => callBack(outcome.Item1, outcome.Item2);
 
     private void ClearMessages()
     {

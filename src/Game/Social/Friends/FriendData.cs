@@ -3,12 +3,20 @@ namespace Zuvivi.Social;
 /// <summary>Another player: a friend, the sender of an invitation, or somebody recommended or found.</summary>
 public class FriendData
 {
-    public FriendData()
-    {
-    }
+    public FriendData() { }
 
     public FriendData(string uid, string name, string avatar, int gender, int power, int star, long addTime, int likes, long onlineTime) =>
-        (UID, Name, Avatar, Gender, Power, Star, AddTime, Likes, OnlineTime) = (uid, name, avatar, gender, power, star, addTime, likes, onlineTime);
+        (UID, Name, Avatar, Gender, Power, Star, AddTime, Likes, OnlineTime) = (
+            uid,
+            name,
+            avatar,
+            gender,
+            power,
+            star,
+            addTime,
+            likes,
+            onlineTime
+        );
 
     public string UID { get; set; } = "";
 

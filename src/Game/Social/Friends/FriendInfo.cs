@@ -6,7 +6,8 @@ namespace Zuvivi.Social;
 /// <summary>A row of the friends panel: a player with the buttons that fit the row's kind.</summary>
 public sealed class FriendInfo : Component
 {
-    [Names(ContentKind.Template)] public const string Template = "UIPanel_FriendInfo";
+    [Names(ContentKind.Template)]
+    public const string Template = "UIPanel_FriendInfo";
 
     private FriendItemType mType;
 
@@ -23,23 +24,56 @@ public sealed class FriendInfo : Component
 
     public Action<bool, FriendTip>? DealReceiveCardBack { get; set; }
 
-    [Authored] private Label nameTxt { get; set; } = null!;
-    [Authored] private KitPortrait Avatar { get; set; } = null!;
-    [Authored] private Label powerTxt { get; set; } = null!;
-    [Authored] private SceneObject likesObj { get; set; } = null!;
-    [Authored] private Label likesTxt { get; set; } = null!;
-    [Authored] private SceneObject btn_Visit { get; set; } = null!;
-    [Authored] private SceneObject btn_AcceptGift { get; set; } = null!;
-    [Authored] private SceneObject btn_SendGift { get; set; } = null!;
-    [Authored] private SceneObject btn_Sended { get; set; } = null!;
-    [Authored] private SceneObject sentTick { get; set; } = null!;
-    [Authored] private SceneObject btn_ConfirmInvite { get; set; } = null!;
-    [Authored] private SceneObject btn_RefuseInvite { get; set; } = null!;
-    [Authored] private SceneObject btn_SendInvite { get; set; } = null!;
-    [Authored] private SceneObject btn_ReceiveCard { get; set; } = null!;
-    [Authored] private Label label_ReceiveCard { get; set; } = null!;
-    [Authored] private SceneObject btn_SendCard { get; set; } = null!;
-    [Authored] private SceneObject obj_TaskHelp { get; set; } = null!;
+    [Authored]
+    private Label nameTxt { get; set; } = null!;
+
+    [Authored]
+    private KitPortrait Avatar { get; set; } = null!;
+
+    [Authored]
+    private Label powerTxt { get; set; } = null!;
+
+    [Authored]
+    private SceneObject likesObj { get; set; } = null!;
+
+    [Authored]
+    private Label likesTxt { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_Visit { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_AcceptGift { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_SendGift { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_Sended { get; set; } = null!;
+
+    [Authored]
+    private SceneObject sentTick { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_ConfirmInvite { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_RefuseInvite { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_SendInvite { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_ReceiveCard { get; set; } = null!;
+
+    [Authored]
+    private Label label_ReceiveCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btn_SendCard { get; set; } = null!;
+
+    [Authored]
+    private SceneObject obj_TaskHelp { get; set; } = null!;
 
     private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
 
@@ -101,14 +135,33 @@ public sealed class FriendInfo : Component
     public void Click_RefuseInvite() => Request(Social.RequestDeclineFriend, DealInviteMsgCallBack, FriendTip.Refused);
 
     [Authored]
-    public void Click_SendInvite() => Request(Social.RequestInviteFriend, SendInviteCallBack, FriendTip.InviteSent,
-        Social.IsMyFriend(mData.UID) ? FriendTip.AlreadyFriends : Social.MyFriendDic.Count >= FirestoreSocialDataManager.MaxFriendCount ? FriendTip.ListFull : null);
+    public void Click_SendInvite() =>
+        Request(
+            Social.RequestInviteFriend,
+            SendInviteCallBack,
+            FriendTip.InviteSent,
+            Social.IsMyFriend(mData.UID) ? FriendTip.AlreadyFriends
+                : Social.MyFriendDic.Count >= FirestoreSocialDataManager.MaxFriendCount ? FriendTip.ListFull
+                : null
+        );
 
     [Authored]
-    public void Click_SendGift() => Request(Social.RequestSendGift, DealGiftCallBack, FriendTip.GiftSent, Social.GiftLeftSendCount < 1 ? FriendTip.NoneLeftToSend : null);
+    public void Click_SendGift() =>
+        Request(
+            Social.RequestSendGift,
+            DealGiftCallBack,
+            FriendTip.GiftSent,
+            Social.GiftLeftSendCount < 1 ? FriendTip.NoneLeftToSend : null
+        );
 
     [Authored]
-    public void Click_AcceptGift() => Request(Social.RequestAcceptGift, DealGiftCallBack, FriendTip.GiftTaken, Social.GiftLeftRecieveCount < 1 ? FriendTip.NoneLeftToTake : null);
+    public void Click_AcceptGift() =>
+        Request(
+            Social.RequestAcceptGift,
+            DealGiftCallBack,
+            FriendTip.GiftTaken,
+            Social.GiftLeftRecieveCount < 1 ? FriendTip.NoneLeftToTake : null
+        );
 
     [Authored]
     public void Click_SendCard()

@@ -3,10 +3,17 @@ namespace Zuvivi.Social;
 /// <summary>A tab of the friends panel.</summary>
 public sealed class FriendToggleBtn : Component
 {
-    [Authored] private UIPanel_Friend Father { get; set; } = null!;
-    [Authored] private UI_SubTab tab { get; set; } = null!;
-    [Authored] private FriendBtnType mType { get; set; }
-    [Authored, Names(ContentKind.Term)] private string term { get; set; } = "";
+    [Authored]
+    private UIPanel_Friend Father { get; set; } = null!;
+
+    [Authored]
+    private UI_SubTab tab { get; set; } = null!;
+
+    [Authored]
+    private FriendBtnType mType { get; set; }
+
+    [Authored, Names(ContentKind.Term)]
+    private string term { get; set; } = "";
 
     public void CheckState()
     {

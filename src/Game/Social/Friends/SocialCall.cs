@@ -5,7 +5,8 @@ namespace Zuvivi.Social;
 /// <param name="name">The operation's name in the log.</param>
 internal sealed class SocialCall<T>(string function, string name, T failure, T timedOut, float seconds = 5)
 {
-    private Action<T>? callback, overdue;
+    private Action<T>? callback;
+    private Action<T>? overdue;
     private Routine? timer;
 
     public bool IsInFlight { get; private set; }
@@ -29,7 +30,10 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
         if (parameters.Length == 0)
             NorvikSdk.CloudFunction(function);
         else
-            NorvikSdk.CloudFunction(function, NorvikJson.Serialize(parameters.ToDictionary(static pair => pair.Name, static object? (pair) => pair.Value)));
+            NorvikSdk.CloudFunction(
+                function,
+                NorvikJson.Serialize(parameters.ToDictionary(static pair => pair.Name, static object? (pair) => pair.Value))
+            );
         return true;
     }
 

@@ -10,7 +10,9 @@ internal readonly struct SocialReply(Dictionary<string, object?>? members)
     public bool IsEmpty => members.IsNullOrEmpty();
 
     public IEnumerable<(string Key, SocialReply Value)> Entries =>
-        (members ?? []).Where(static entry => entry.Value is Dictionary<string, object?>).Select(static entry => (entry.Key, Wrap(entry.Value)));
+        (members ?? [])
+            .Where(static entry => entry.Value is Dictionary<string, object?>)
+            .Select(static entry => (entry.Key, Wrap(entry.Value)));
 
     public bool Has(string key) => members?.GetValueOrDefault(key) is not null;
 
@@ -23,7 +25,8 @@ internal readonly struct SocialReply(Dictionary<string, object?>? members)
 
     public long Long(string key) => long.TryParse(Text(key), CultureInfo.InvariantCulture, out long value) ? value : 0;
 
-    public SocialReply? Object(string key) => members?.GetValueOrDefault(key) is Dictionary<string, object?> nested ? new SocialReply(nested) : null;
+    public SocialReply? Object(string key) =>
+        members?.GetValueOrDefault(key) is Dictionary<string, object?> nested ? new SocialReply(nested) : null;
 
     public List<SocialReply>? List(string key) => (members?.GetValueOrDefault(key) as List<object?>)?.ConvertAll(Wrap);
 
@@ -32,13 +35,36 @@ internal readonly struct SocialReply(Dictionary<string, object?>? members)
 
     public FriendData AsPlayer(string timeKey = "time")
     {
-        bool wasOnline = DateTime.TryParseExact(Text("lastonlinetime"), "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var online);
-        return new(Text("uid"), Name(), Text("image"), Int("gender"), Int("power"), Int("star"), Long(timeKey), Int("likes"),
-            wasOnline ? (long)(online - DateTime.UnixEpoch).TotalSeconds : 0);
+        bool wasOnline = DateTime.TryParseExact(
+            Text("lastonlinetime"),
+            "yyyyMMddHHmmss",
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.None,
+            out var online
+        );
+        return new(
+            Text("uid"),
+            Name(),
+            Text("image"),
+            Int("gender"),
+            Int("power"),
+            Int("star"),
+            Long(timeKey),
+            Int("likes"),
+            wasOnline ? (long)(online - DateTime.UnixEpoch).TotalSeconds : 0
+        );
     }
 
-    public TaskHelpData AsTask() => new(Text("QuestID"), Int("NeedCount"), Int("TotalCount"), Int("RewardGroupIndex"), Int("FinishedRewardCount"),
-        bool.TryParse(Text("IsBuyVip"), out bool isVip) && isVip, Long("EndTime"));
+    public TaskHelpData AsTask() =>
+        new(
+            Text("QuestID"),
+            Int("NeedCount"),
+            Int("TotalCount"),
+            Int("RewardGroupIndex"),
+            Int("FinishedRewardCount"),
+            bool.TryParse(Text("IsBuyVip"), out bool isVip) && isVip,
+            Long("EndTime")
+        );
 
     private static SocialReply Wrap(object? value) => new(value as Dictionary<string, object?>);
 }

@@ -3,7 +3,15 @@ namespace Zuvivi.Social;
 /// <summary>A daily task with which a friend can help.</summary>
 /// <param name="NeedCount">What is asked of the helper.</param>
 /// <param name="EndTime">UTC ticks.</param>
-public sealed record TaskHelpData(string QuestID, int NeedCount, int TotalCount, int RewardGroupIndex, int FinishedRewardCount, bool IsBuyVip, long EndTime)
+public sealed record TaskHelpData(
+    string QuestID,
+    int NeedCount,
+    int TotalCount,
+    int RewardGroupIndex,
+    int FinishedRewardCount,
+    bool IsBuyVip,
+    long EndTime
+)
 {
     public bool HelpCompleted { get; private set; }
 

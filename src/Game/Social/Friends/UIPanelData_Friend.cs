@@ -4,7 +4,8 @@ namespace Zuvivi.Social;
 /// <param name="sendCard">Each friend is offered as the receiver of an album card.</param>
 public sealed class UIPanelData_Friend(bool sendCard = false, string cardid = "") : ModalDialogDefinition(Panel)
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_Friend";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_Friend";
 
     public bool sendCard { get; } = sendCard;
 

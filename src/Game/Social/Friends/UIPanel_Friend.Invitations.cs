@@ -7,10 +7,17 @@ public sealed partial class UIPanel_Friend
 {
     private string[] sendInviteMsgAllIds = [];
 
-    [Authored] private SceneObject requestButtons { get; set; } = null!;
-    [Authored] private SceneObject btnAddAll { get; set; } = null!;
-    [Authored] private SceneObject btnAddRefresh { get; set; } = null!;
-    [Authored] private InputField searchInput { get; set; } = null!;
+    [Authored]
+    private SceneObject requestButtons { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnAddAll { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnAddRefresh { get; set; } = null!;
+
+    [Authored]
+    private InputField searchInput { get; set; } = null!;
 
     [Authored]
     public void Click_AgreeAllInviteMsg() => HandleAllInvites(AcceptAll);
@@ -35,7 +42,9 @@ public sealed partial class UIPanel_Friend
         else if (sendInviteMsgAllIds.Length > 0)
         {
             ShowWaitMask(true);
-            Social.RequestBatchInvite(sendInviteMsgAllIds, succeeded => PageChanged(succeeded, succeeded ? FriendTip.InviteSent : FriendTip.None));
+            Social.RequestBatchInvite(sendInviteMsgAllIds, succeeded =>
+                PageChanged(succeeded, succeeded ? FriendTip.InviteSent : FriendTip.None)
+            );
         }
     }
 
@@ -65,8 +74,12 @@ public sealed partial class UIPanel_Friend
     private void HandleAllInvites(int answer)
     {
         ShowWaitMask(true);
-        Social.RequestHandleAllMsg("invite", answer, (succeeded, done) =>
-            PageChanged(succeeded, !succeeded ? FriendTip.None : done == RefuseAll ? FriendTip.Refused : FriendTip.Accepted));
+        Social.RequestHandleAllMsg("invite", answer, (succeeded, done) => PageChanged(
+                succeeded,
+                !succeeded ? FriendTip.None
+                    : done == RefuseAll ? FriendTip.Refused
+                    : FriendTip.Accepted
+            ));
     }
 
     private void RefreshRequestPanel()
@@ -92,8 +105,11 @@ public sealed partial class UIPanel_Friend
             ShowEmptyPage("Friends/NoRequests", "icon_mail");
             return;
         }
-        ShowRows(Social.MsgCardList.Select(static card => ((FriendData)card, FriendItemType.eReceiveCard))
-            .Concat(Social.MsgInviteDic.Values.Select(static sender => (sender, FriendItemType.eInvite))));
+        ShowRows(
+            Social
+                .MsgCardList.Select(static card => ((FriendData)card, FriendItemType.eReceiveCard))
+                .Concat(Social.MsgInviteDic.Values.Select(static sender => (sender, FriendItemType.eInvite)))
+        );
     }
 
     private void RefreshAddPanel()

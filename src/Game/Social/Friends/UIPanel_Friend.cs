@@ -13,24 +13,52 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
 
     private readonly List<FriendInfo> friendItemList = [];
     private string? cardID;
-    private float waited, tipLeft;
+    private float waited;
+    private float tipLeft;
 
     public FriendBtnType curSelectType { get; set; } = FriendBtnType.eFriend;
 
-    [Authored] private FriendToggleBtn[] toggleBtnList { get; set; } = [];
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid scrollGrid { get; set; } = null!;
-    [Authored] private SceneObject RedTipForRequest { get; set; } = null!;
-    [Authored] private SceneObject waitMask { get; set; } = null!;
-    [Authored] private SceneObject waitSign { get; set; } = null!;
-    [Authored] private KitNotice noMessagePanel { get; set; } = null!;
-    [Authored] private SceneObject tipObj { get; set; } = null!;
-    [Authored] private Label tipText { get; set; } = null!;
-    [Authored] private SceneObject friendTagObj { get; set; } = null!;
-    [Authored] private SceneObject searchObj { get; set; } = null!;
-    [Authored] private Label friendTagText { get; set; } = null!;
-    [Authored] private Label friendCountText { get; set; } = null!;
-    [Authored] private SceneObject host { get; set; } = null!;
+    [Authored]
+    private FriendToggleBtn[] toggleBtnList { get; set; } = [];
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid scrollGrid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject RedTipForRequest { get; set; } = null!;
+
+    [Authored]
+    private SceneObject waitMask { get; set; } = null!;
+
+    [Authored]
+    private SceneObject waitSign { get; set; } = null!;
+
+    [Authored]
+    private KitNotice noMessagePanel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject tipObj { get; set; } = null!;
+
+    [Authored]
+    private Label tipText { get; set; } = null!;
+
+    [Authored]
+    private SceneObject friendTagObj { get; set; } = null!;
+
+    [Authored]
+    private SceneObject searchObj { get; set; } = null!;
+
+    [Authored]
+    private Label friendTagText { get; set; } = null!;
+
+    [Authored]
+    private Label friendCountText { get; set; } = null!;
+
+    [Authored]
+    private SceneObject host { get; set; } = null!;
 
     private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
 
@@ -48,7 +76,8 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         };
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition) => cardID = definition is UIPanelData_Friend { sendCard: true } data ? data.cardid : null;
+    public void InitFromDefinition(ModalDialogDefinition definition) =>
+        cardID = definition is UIPanelData_Friend { sendCard: true } data ? data.cardid : null;
 
     public override void OnRefresh() => RefreshToggleState();
 
@@ -113,25 +142,28 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         CheckToRefreshPanel();
     }
 
-    private static string? TipText(FriendTip tip) => tip switch
-    {
-        FriendTip.AllGifted or FriendTip.NoneLeftToSend or FriendTip.NoneLeftToTake when Since.IsInDoubt => LocalizedText.Get("Services/Date/Awaited"),
-        FriendTip.ListFull => LocalizedText.Get("Friends/Tip_ListFull"),
-        FriendTip.InviteSent => LocalizedText.Get("Friends/Tip_InviteSent"),
-        FriendTip.GiftSent => LocalizedText.Get("Friends/Tip_GiftSent"),
-        FriendTip.GiftTaken => LocalizedText.Get("Friends/Tip_GiftTaken"),
-        FriendTip.NoneLeftToSend => LocalizedText.Get("Friends/Tip_NoneLeftToSend"),
-        FriendTip.NoneLeftToTake => LocalizedText.Get("Friends/Tip_NoneLeftToTake"),
-        FriendTip.EmptySearch => LocalizedText.Get("Friends/Tip_EmptySearch"),
-        FriendTip.AlreadyFriends => LocalizedText.Get("Friends/Tip_AlreadyFriends"),
-        FriendTip.TagCopied => LocalizedText.Get("Friends/Tip_TagCopied"),
-        FriendTip.Accepted => LocalizedText.Get("Friends/Tip_Accepted"),
-        FriendTip.Refused => LocalizedText.Get("Friends/Tip_Refused"),
-        FriendTip.OwnTag => LocalizedText.Get("Friends/Tip_OwnTag"),
-        FriendTip.AllGifted => LocalizedText.Get("Friends/Tip_AllGifted"),
-        FriendTip.NoGiftWaits => LocalizedText.Get("Friends/Tip_NoGiftWaits"),
-        _ => null,
-    };
+    private static string? TipText(FriendTip tip) =>
+        tip switch
+        {
+            FriendTip.AllGifted or FriendTip.NoneLeftToSend or FriendTip.NoneLeftToTake when Since.IsInDoubt => LocalizedText.Get(
+                "Services/Date/Awaited"
+            ),
+            FriendTip.ListFull => LocalizedText.Get("Friends/Tip_ListFull"),
+            FriendTip.InviteSent => LocalizedText.Get("Friends/Tip_InviteSent"),
+            FriendTip.GiftSent => LocalizedText.Get("Friends/Tip_GiftSent"),
+            FriendTip.GiftTaken => LocalizedText.Get("Friends/Tip_GiftTaken"),
+            FriendTip.NoneLeftToSend => LocalizedText.Get("Friends/Tip_NoneLeftToSend"),
+            FriendTip.NoneLeftToTake => LocalizedText.Get("Friends/Tip_NoneLeftToTake"),
+            FriendTip.EmptySearch => LocalizedText.Get("Friends/Tip_EmptySearch"),
+            FriendTip.AlreadyFriends => LocalizedText.Get("Friends/Tip_AlreadyFriends"),
+            FriendTip.TagCopied => LocalizedText.Get("Friends/Tip_TagCopied"),
+            FriendTip.Accepted => LocalizedText.Get("Friends/Tip_Accepted"),
+            FriendTip.Refused => LocalizedText.Get("Friends/Tip_Refused"),
+            FriendTip.OwnTag => LocalizedText.Get("Friends/Tip_OwnTag"),
+            FriendTip.AllGifted => LocalizedText.Get("Friends/Tip_AllGifted"),
+            FriendTip.NoGiftWaits => LocalizedText.Get("Friends/Tip_NoGiftWaits"),
+            _ => null,
+        };
 
     private void StartRequestCallBack() => ShowWaitMask(true);
 
@@ -144,7 +176,8 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         return true;
     }
 
-    private void RefreshRedTipForRequest() => RedTipForRequest.SetActive(curSelectType != FriendBtnType.eRequest && Social.MsgInviteDic.Count > 0);
+    private void RefreshRedTipForRequest() =>
+        RedTipForRequest.SetActive(curSelectType != FriendBtnType.eRequest && Social.MsgInviteDic.Count > 0);
 
     /// <summary>Shows the header and the parts that belong to the selected page; its list's buttons come with the list.</summary>
     private void ShowPageFrame()
@@ -167,7 +200,8 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         noMessagePanel.Show(LocalizedText.Get(term), picture);
     }
 
-    private void ShowFailure(bool timedOut) => ShowEmptyPage(timedOut ? "Dialogs/Friends_Connection_Error" : "Script/Friend_Generic_Error", "icon_cloud");
+    private void ShowFailure(bool timedOut) =>
+        ShowEmptyPage(timedOut ? "Dialogs/Friends_Connection_Error" : "Script/Friend_Generic_Error", "icon_cloud");
 
     private void ShowRows(IEnumerable<(FriendData Player, FriendItemType Kind)> entries)
     {

@@ -3,11 +3,20 @@ namespace Zuvivi.Social;
 /// <summary>The card of the visited camp as a window.</summary>
 public sealed class UIPanel_FriendCamp : UIPanelBase
 {
-    [Authored] private KitPortrait profileCom { get; set; } = null!;
-    [Authored] private Label campName { get; set; } = null!;
-    [Authored] private Label elfPower { get; set; } = null!;
-    [Authored] private Label likesCount { get; set; } = null!;
-    [Authored] private SceneObject clickedObj { get; set; } = null!;
+    [Authored]
+    private KitPortrait profileCom { get; set; } = null!;
+
+    [Authored]
+    private Label campName { get; set; } = null!;
+
+    [Authored]
+    private Label elfPower { get; set; } = null!;
+
+    [Authored]
+    private Label likesCount { get; set; } = null!;
+
+    [Authored]
+    private SceneObject clickedObj { get; set; } = null!;
 
     private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
 
@@ -19,7 +28,11 @@ public sealed class UIPanel_FriendCamp : UIPanelBase
             return;
         var owner = Social.VisitUserData;
         SetProFilePicUrl(owner?.avatarUrl);
-        (campName.Text, elfPower.Text, likesCount.Text) = (owner?.gardenName ?? "nil", (owner?.homeZuviviPower ?? 0).ToThousandthString(), Social.VisitLikesCount.ToThousandthString());
+        (campName.Text, elfPower.Text, likesCount.Text) = (
+            owner?.gardenName ?? "nil",
+            (owner?.homeZuviviPower ?? 0).ToThousandthString(),
+            Social.VisitLikesCount.ToThousandthString()
+        );
         clickedObj.SetActive(Social.VisitLikesClicked);
     }
 
@@ -32,5 +45,6 @@ public sealed class UIPanel_FriendCamp : UIPanelBase
     public void Click_Likes() => Social.LikeVisitedCamp(RefreshUI);
 
     [Authored]
-    public void OnExist() => FirestoreSocialDataManager.SocialConfirm(Social.VisitFriendTag, FriendConfirmModalDefinition.LeaveCamp, campName.Text, 0, null);
+    public void OnExist() =>
+        FirestoreSocialDataManager.SocialConfirm(Social.VisitFriendTag, FriendConfirmModalDefinition.LeaveCamp, campName.Text, 0, null);
 }

@@ -8,9 +8,14 @@ public sealed class UIPanel_FriendConfirm : FriendDialog, IModalDialog
 {
     private FriendConfirmModalDefinition? mFriendConfirmDef;
 
-    [Authored] private Label question { get; set; } = null!;
-    [Authored] private SpriteWidget picture { get; set; } = null!;
-    [Authored] private KitButton btnYes { get; set; } = null!;
+    [Authored]
+    private Label question { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget picture { get; set; } = null!;
+
+    [Authored]
+    private KitButton btnYes { get; set; } = null!;
 
     public void InitFromDefinition(ModalDialogDefinition definition) => mFriendConfirmDef = definition as FriendConfirmModalDefinition;
 

@@ -7,7 +7,12 @@ public sealed class VisitUserData
         (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (info, info.avatarUrl, info.campName, info.elfPower);
 
     public VisitUserData(SaveData_PlayerMetaData meta) =>
-        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (meta.userExtraInfo, meta.avatarUrl ?? "", meta.gardenName ?? "", meta.homeZuviviPower);
+        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (
+            meta.userExtraInfo,
+            meta.avatarUrl ?? "",
+            meta.gardenName ?? "",
+            meta.homeZuviviPower
+        );
 
     public SaveData_RankUserExtraInfo? userExtraInfo { get; }
 

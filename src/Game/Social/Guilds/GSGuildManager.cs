@@ -6,16 +6,44 @@ public sealed partial class GSGuildManager : SingletonClass<GSGuildManager>
     private readonly UberDictionary<string, GSGuild> userGuildDict = [];
 
     /// <summary>Founds a guild that the player leads; null without a user model.</summary>
-    public GSGuild? CreateGuild(string titleName, string desc, string language, string flag, int joinMinZuviviPower, bool openToView, bool requireToRequst)
+    public GSGuild? CreateGuild(
+        string titleName,
+        string desc,
+        string language,
+        string flag,
+        int joinMinZuviviPower,
+        bool openToView,
+        bool requireToRequst
+    )
     {
         if (QVNakamaFriendService.Instance.GetMyUserModel() is not { } me)
             return null;
         (me.GuildId, me.GuildRole) = (Guid.NewGuid().ToString(), (int)GSGuildRoleID.LEADER);
-        return CreateGuild(GSGuildMember.NewLeader(me.Id, me.Name, me.StarCount, me.ZuviviPower), me.GuildId, titleName, desc, language, flag, joinMinZuviviPower, openToView, requireToRequst);
+        return CreateGuild(
+            GSGuildMember.NewLeader(me.Id, me.Name, me.StarCount, me.ZuviviPower),
+            me.GuildId,
+            titleName,
+            desc,
+            language,
+            flag,
+            joinMinZuviviPower,
+            openToView,
+            requireToRequst
+        );
     }
 
     /// <summary>Null when the id is taken.</summary>
-    public GSGuild? CreateGuild(GSGuildMember leader, string guildId, string titleName, string desc, string language, string flag, int joinMinZuviviPower, bool openToView, bool requireToRequst)
+    public GSGuild? CreateGuild(
+        GSGuildMember leader,
+        string guildId,
+        string titleName,
+        string desc,
+        string language,
+        string flag,
+        int joinMinZuviviPower,
+        bool openToView,
+        bool requireToRequst
+    )
     {
         if (userGuildDict.ContainsKey(guildId))
             return null;

@@ -8,5 +8,6 @@ public sealed partial class GSGuildMember(GSJoinRequest request)
     public GSGuildRoleID m_guildRole { get; set; } = GSGuildRoleID.NEW_MEMBER;
     public int m_zuviviPower { get; } = request.m_zuviviPower;
 
-    public static GSGuildMember NewLeader(string id, string name, int star, int power) => new(new(id, name, star, power, 0)) { m_guildRole = GSGuildRoleID.LEADER };
+    public static GSGuildMember NewLeader(string id, string name, int star, int power) =>
+        new(new(id, name, star, power, 0)) { m_guildRole = GSGuildRoleID.LEADER };
 }

@@ -6,7 +6,11 @@ public static class EmailSystem
     private const string MarkerKey = "MM_Mail_Message";
 
     /// <summary>The mailbox, while it is active.</summary>
-    public static UIPanel_EmailPanel? uiPanelEmailPanel { get => Session.Of<State>().Panel; set => Session.Of<State>().Panel = value; }
+    public static UIPanel_EmailPanel? uiPanelEmailPanel
+    {
+        get => Session.Of<State>().Panel;
+        set => Session.Of<State>().Panel = value;
+    }
 
     public static void ShowEmailSystem()
     {
@@ -20,7 +24,8 @@ public static class EmailSystem
             SetShowMailTip(dateTime);
     }
 
-    public static bool IsFreshMail(DateTime dateTime) => MMUtils.GetLong(MarkerKey) is var marker && (marker == 0 || marker < dateTime.Ticks);
+    public static bool IsFreshMail(DateTime dateTime) =>
+        MMUtils.GetLong(MarkerKey) is var marker && (marker == 0 || marker < dateTime.Ticks);
 
     public static void SetShowMailTip(DateTime dateTime) => MMUtils.SetLong(MarkerKey, dateTime.Ticks);
 

@@ -35,10 +35,20 @@ public static partial class MailUtil
     }
 
     public static void SendMailWithAnUpdate() =>
-        AutoAddUserEmails(Mail_Reward.Create(Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message", Mail.DefaultDays));
+        AutoAddUserEmails(
+            Mail_Reward.Create(Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message", Mail.DefaultDays)
+        );
 
     public static void SendMailWithAnReward() =>
-        SendWithGifts(Mail_Reward.Create(Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", UpdateRewardDays), UpdateRewards());
+        SendWithGifts(
+            Mail_Reward.Create(
+                Mail.UpdateReward,
+                "Script/NewVersion_Mail_Rewards_Tittle",
+                "Script/NewVersion_Mail_Rewards_Message",
+                UpdateRewardDays
+            ),
+            UpdateRewards()
+        );
 
     /// <summary>
     /// Mails what an activity still owes. The mail is saved at once: put <see cref="QVSaveLoad.Together"/> around this and the
@@ -47,7 +57,13 @@ public static partial class MailUtil
     /// <param name="run">Names the activity and its run.</param>
     /// <param name="gifts">Each with the name of its prize. A prize of a run is mailed once.</param>
     /// <param name="title">A term, or the text itself.</param>
-    public static void SendUnreceivedRewardMail(string run, IEnumerable<(string Prize, GiftItem Gift)> gifts, string title, string content, int days)
+    public static void SendUnreceivedRewardMail(
+        string run,
+        IEnumerable<(string Prize, GiftItem Gift)> gifts,
+        string title,
+        string content,
+        int days
+    )
     {
         var owed = gifts.Where(gift => !MailRecorder.Instance.WasMailed(run, gift.Prize)).ToList();
         if (owed.Count == 0)
@@ -64,9 +80,21 @@ public static partial class MailUtil
     public static void SendUnreceivedRewardMail(string run, List<GiftReward>? rewards, string title, string content, int days) =>
         SendUnreceivedRewardMail(run, rewards?.ConvertAll(static reward => new GiftItem(reward.name, reward.num)), title, content, days);
 
-    public static void SendLocalCommonRewardMail(string run, IEnumerable<(string Prize, GoodsData Goods)> goods, string content, int days) => SendUnreceivedRewardMail(
-        run, goods.Select(static item => (item.Prize, new GiftItem(item.Goods.goodsType == GoodsType.Premium ? "gems" : item.Goods.goodsName, item.Goods.goodsCount))),
-        Mail_Reward.GameSender, content, days);
+    public static void SendLocalCommonRewardMail(
+        string run,
+        IEnumerable<(string Prize, GoodsData Goods)> goods,
+        string content,
+        int days
+    ) =>
+        SendUnreceivedRewardMail(
+            run,
+            goods.Select(static item =>
+                (item.Prize, new GiftItem(item.Goods.goodsType == GoodsType.Premium ? "gems" : item.Goods.goodsName, item.Goods.goodsCount))
+            ),
+            Mail_Reward.GameSender,
+            content,
+            days
+        );
 
     // Without a record the player is new, and isn't thanked for an update.
     private static string VersionOf(string record) => record.Length > 0 ? record : Versions.GetLocalVersion();
@@ -82,7 +110,12 @@ public static partial class MailUtil
     private static List<GiftItem> UpdateRewards()
     {
         var gifts = new List<GiftItem>();
-        foreach (string? text in ValuesOf(RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.versionUpdateRewards), "The list of update rewards"))
+        foreach (
+            string? text in ValuesOf(
+                RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.versionUpdateRewards),
+                "The list of update rewards"
+            )
+        )
             if (text?.Split(',') is [var name, var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out int count))
                 gifts.Add(new GiftItem(name, count));
         return gifts;

@@ -37,8 +37,14 @@ public static partial class MailUtil
     {
         if (mail.IsNotReceive())
         {
-            UIManager.Show(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
-                LocalizedText.Friend_Gift_Left_Popup_Title, LocalizedText.Get("Mail/CollectFirst"), LocalizedText.Get("UI/Btn/OK"), obscureScreen: true));
+            UIManager.Show(
+                ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                    LocalizedText.Friend_Gift_Left_Popup_Title,
+                    LocalizedText.Get("Mail/CollectFirst"),
+                    LocalizedText.Get("UI/Btn/OK"),
+                    obscureScreen: true
+                )
+            );
         }
         else
         {
@@ -109,6 +115,8 @@ public static partial class MailUtil
         if (mail.para1 != Mail_Reward.NoCondition && !Versions.CompareLocalVersion(mail.para1, CompareOption.LargeOrEqual))
             return false;
         return mail.para2 == Mail_Reward.NoCondition
-            || EventRecorder.GetAllEventName().Exists(name => TimeUtils.IsOneDay(EventRecorder.GetEndTime(name), TimeUtils.ToServerUTCTime(mail.para2)));
+            || EventRecorder
+                .GetAllEventName()
+                .Exists(name => TimeUtils.IsOneDay(EventRecorder.GetEndTime(name), TimeUtils.ToServerUTCTime(mail.para2)));
     }
 }

@@ -107,7 +107,10 @@ public sealed partial class Mail_Reward
         string name = GetEventName();
         if (name.Length == 0 || GetEventEndTime() <= NetworkHelper.ServerUtc || LocalRecorder.Instance.GetTipEventMailState())
             return;
-        if (KXEventManager.GetActiveInfo(name) is not { IsEnd: false } || KXEventManager.GetConfig(name, "btn") is not SceneObject { Active: true })
+        if (
+            KXEventManager.GetActiveInfo(name) is not { IsEnd: false }
+            || KXEventManager.GetConfig(name, "btn") is not SceneObject { Active: true }
+        )
             return;
         UIManager.Instance!.CloseAllUI(progressCB: true);
         LocalRecorder.Instance.SetTipEventMailState(true);

@@ -22,7 +22,8 @@ public sealed partial class Mail_Reward : Mail
     public string? subtype;
 
     /// <summary>A term, or the text itself.</summary>
-    public string title = "", content = "";
+    public string title = "";
+    public string content = "";
 
     public bool received;
     public List<GiftItem> gift = [];
@@ -62,7 +63,9 @@ public sealed partial class Mail_Reward : Mail
             mail.title ??= "";
             mail.content ??= "";
             mail.gift = mail.gift?.FindAll(static item => item is not null) ?? [];
-            long items = mail.gift.Where(static item => MatchObjectDefinition.TryGetValue(item.name, out _)).Sum(static item => Math.Max(item.num, 0L));
+            long items = mail
+                .gift.Where(static item => MatchObjectDefinition.TryGetValue(item.name, out _))
+                .Sum(static item => Math.Max(item.num, 0L));
             return IsTime(mail.record_time) && IsTime(mail.expired_time) && items <= MostItems ? mail : null;
         }
         catch (JsonException)
@@ -71,14 +74,19 @@ public sealed partial class Mail_Reward : Mail
         }
 
         static bool IsTime(string? text) =>
-            text.IsNullOrEmpty() || (long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long time) && time < LatestTime);
+            text.IsNullOrEmpty()
+            || (long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long time) && time < LatestTime);
     }
 
     /// <summary>A sender, title or body in the player's language.</summary>
-    public static string Translate(string? term) => term.IsNullOrEmpty() ? "" : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
+    public static string Translate(string? term) =>
+        term.IsNullOrEmpty() ? "" : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
 
     /// <summary>The text in the player's language, with the value that it tells.</summary>
-    public string GetText() => CustomValue("value") is { Length: > 0 } value ? Translate(content).Replace("{0}", value, StringComparison.Ordinal) : Translate(content);
+    public string GetText() =>
+        CustomValue("value") is { Length: > 0 } value
+            ? Translate(content).Replace("{0}", value, StringComparison.Ordinal)
+            : Translate(content);
 
     /// <summary>It has gifts to claim.</summary>
     public bool IsNotReceive() => gift.Count > 0 && !received;
@@ -90,13 +98,19 @@ public sealed partial class Mail_Reward : Mail
 
     public string GetEventName() => EventValue("eventName");
 
-    public DateTime GetEventEndTime() => EventValue("eventInfoEndTime") is { Length: > 0 } time ? TimeUtils.ToServerUTCTime(time) : TimeUtils.EpochTime;
+    public DateTime GetEventEndTime() =>
+        EventValue("eventInfoEndTime") is { Length: > 0 } time ? TimeUtils.ToServerUTCTime(time) : TimeUtils.EpochTime;
 
     /// <summary>The gifts, with a pack's contents in place of the pack.</summary>
-    public List<GiftItem> GetShowMailGift() => [.. gift.SelectMany(static item =>
-        item.name == GiftItem.RetryBilling && PremiumCurrencyPackDefinition.GetDefinitionByBillingId(item.num.ToString(CultureInfo.InvariantCulture)) is { } pack
-            ? pack.BundleItems.ConvertAll(static part => new GiftItem(part.BundleItemID, part.Amount))
-            : [item])];
+    public List<GiftItem> GetShowMailGift() =>
+        [
+            .. gift.SelectMany(static item =>
+                item.name == GiftItem.RetryBilling
+                && PremiumCurrencyPackDefinition.GetDefinitionByBillingId(item.num.ToString(CultureInfo.InvariantCulture)) is { } pack
+                    ? pack.BundleItems.ConvertAll(static part => new GiftItem(part.BundleItemID, part.Amount))
+                    : [item]
+            ),
+        ];
 
     private string EventValue(string key) => IsEventMail() ? CustomValue(key) : "";
 

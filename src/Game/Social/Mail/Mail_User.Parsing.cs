@@ -66,7 +66,9 @@ public sealed partial class Mail_User
     {
         if (mail.title is "battlepass" or "premiumland")
         {
-            mail.content = LocalizedText.Get(mail.title == "battlepass" ? "Script/Email_BattlePass_Message" : "Script/Email_PremiumLand_Message");
+            mail.content = LocalizedText.Get(
+                mail.title == "battlepass" ? "Script/Email_BattlePass_Message" : "Script/Email_PremiumLand_Message"
+            );
             mail.title = LocalizedText.Get(MailUtil.SystemTitle);
         }
         if (!mail.IsEventMail())

@@ -47,7 +47,9 @@ public sealed partial class Mail_User : ServerMessage
     public long NextFreeID(long wanted)
     {
         string id = wanted.ToString(CultureInfo.InvariantCulture);
-        return allUserEmails.ContainsKey(id) || PendingMails.IsOwn(id) || MailRecorder.Instance.IsClaimed(id) ? NextFreeID(wanted + 1) : wanted;
+        return allUserEmails.ContainsKey(id) || PendingMails.IsOwn(id) || MailRecorder.Instance.IsClaimed(id)
+            ? NextFreeID(wanted + 1)
+            : wanted;
     }
 
     public override string ToJson()

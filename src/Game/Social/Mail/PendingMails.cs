@@ -6,9 +6,11 @@ namespace Zuvivi.Social;
 /// </summary>
 internal static class PendingMails
 {
-    private const string OwnMails = LocalRecorder.OwnMails, Claims = "mailClaims";
+    private const string OwnMails = LocalRecorder.OwnMails;
+    private const string Claims = "mailClaims";
 
-    public static IEnumerable<Mail_Reward> Own => Record.GetDict(OwnMails).Values.Select(static json => Mail_Reward.Read(Json.TextOf(json))).OfType<Mail_Reward>().ToArray();
+    public static IEnumerable<Mail_Reward> Own =>
+        Record.GetDict(OwnMails).Values.Select(static json => Mail_Reward.Read(Json.TextOf(json))).OfType<Mail_Reward>().ToArray();
 
     private static LocalRecorder Record => LocalRecorder.Instance;
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Social;
 /// <summary>The mailbox: the list of mails, or one mail with its gifts.</summary>
 public sealed class UIPanel_EmailPanel : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Template = "UIPanel_EmailPanel";
+    [Names(ContentKind.Panel)]
+    public const string Template = "UIPanel_EmailPanel";
 
     private readonly List<UI_Email> emailList = [];
     private TabType currentTabType = TabType.Email;
@@ -17,23 +18,56 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
         Email = 2,
     }
 
-    [Authored] private UI_Email_TaskTab task3Btn { get; set; } = null!;
-    [Authored] private SceneObject emailPip { get; set; } = null!;
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private ScrollView task3ScrollView { get; set; } = null!;
-    [Authored] private Grid task3Grid { get; set; } = null!;
-    [Authored] private KitNotice notice { get; set; } = null!;
-    [Authored] private SceneObject emailContainer { get; set; } = null!;
-    [Authored] private KitButton closeEmailBtn { get; set; } = null!;
-    [Authored] private KitButton ReceiveBtn { get; set; } = null!;
-    [Authored] private KitButton updateBtn { get; set; } = null!;
-    [Authored] private KitButton deleteBtn { get; set; } = null!;
-    [Authored] private Label emailLabel { get; set; } = null!;
-    [Authored] private Label authorLabel { get; set; } = null!;
-    [Authored] private Grid emailRewardItemGrid { get; set; } = null!;
-    [Authored] private UI_RewardItem[] emailRewardItemArray { get; set; } = [];
-    [Authored] private SceneObject retryBillingIcon { get; set; } = null!;
-    [Authored] private SceneObject noGiftPicture { get; set; } = null!;
+    [Authored]
+    private UI_Email_TaskTab task3Btn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject emailPip { get; set; } = null!;
+
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private ScrollView task3ScrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid task3Grid { get; set; } = null!;
+
+    [Authored]
+    private KitNotice notice { get; set; } = null!;
+
+    [Authored]
+    private SceneObject emailContainer { get; set; } = null!;
+
+    [Authored]
+    private KitButton closeEmailBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton ReceiveBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton updateBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton deleteBtn { get; set; } = null!;
+
+    [Authored]
+    private Label emailLabel { get; set; } = null!;
+
+    [Authored]
+    private Label authorLabel { get; set; } = null!;
+
+    [Authored]
+    private Grid emailRewardItemGrid { get; set; } = null!;
+
+    [Authored]
+    private UI_RewardItem[] emailRewardItemArray { get; set; } = [];
+
+    [Authored]
+    private SceneObject retryBillingIcon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject noGiftPicture { get; set; } = null!;
 
     private static UIPanel_MainPanel? Hud => CommonUISystem.Instance?.mainPanel.OrNone();
 
@@ -155,7 +189,15 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
                 emailList.Add(UIPoolManager.Instance!.Spawn(UI_Email.Template, task3Grid.Object)!.Get<UI_Email>()!);
                 emailList[index].InitPanel();
             }
-            emailList[index].SetEmailInfo(mail.is_read, Mail_Reward.Translate(mail.title), Mail_Reward.Translate(mail.subtype), mail.CreateTime(), mail, () => OpenMail(mail));
+            emailList[index]
+                .SetEmailInfo(
+                    mail.is_read,
+                    Mail_Reward.Translate(mail.title),
+                    Mail_Reward.Translate(mail.subtype),
+                    mail.CreateTime(),
+                    mail,
+                    () => OpenMail(mail)
+                );
         }
         task3Grid.Reposition();
         task3ScrollView.InvalidateBounds();

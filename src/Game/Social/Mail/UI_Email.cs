@@ -3,20 +3,36 @@ namespace Zuvivi.Social;
 /// <summary>A row of the mailbox.</summary>
 public sealed class UI_Email : UIBase
 {
-    [Names(ContentKind.Template)] public const string Template = "UI_Email";
+    [Names(ContentKind.Template)]
+    public const string Template = "UI_Email";
 
     private Action? clickCB;
     private DateTime eventEndTime;
     private long shownSeconds;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Label bodyLabel { get; set; } = null!;
-    [Authored] private Label dateTimeLabel { get; set; } = null!;
-    [Authored] private Label eventDateTimeLabel { get; set; } = null!;
-    [Authored] private SceneObject outline { get; set; } = null!;
-    [Authored] private SceneObject pipGO { get; set; } = null!;
-    [Authored] private SceneObject giftIcon { get; set; } = null!;
-    [Authored] private SceneObject claimedIcon { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label bodyLabel { get; set; } = null!;
+
+    [Authored]
+    private Label dateTimeLabel { get; set; } = null!;
+
+    [Authored]
+    private Label eventDateTimeLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject outline { get; set; } = null!;
+
+    [Authored]
+    private SceneObject pipGO { get; set; } = null!;
+
+    [Authored]
+    private SceneObject giftIcon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject claimedIcon { get; set; } = null!;
 
     public override void InitPanel()
     {

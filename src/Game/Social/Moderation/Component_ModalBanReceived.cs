@@ -8,16 +8,18 @@ public sealed class Component_ModalBanReceived : FriendDialog, IModalDialog
     /// <summary>UTC.</summary>
     public DateTime expireTime { get; set; }
 
-    [Authored] public Label reportReasonLabel { get; set; } = null!;
+    [Authored]
+    public Label reportReasonLabel { get; set; } = null!;
 
-    [Authored] private Label countDownLabel { get; set; } = null!;
+    [Authored]
+    private Label countDownLabel { get; set; } = null!;
 
     public static string Format(TimeSpan left) =>
-        left.Days > 0 ? NumberText.Of($"{left.Days}d {left.Hours}h {left.Minutes}m") : left.Hours > 0 ? NumberText.Of($"{left.Hours}h {left.Minutes}m") : NumberText.Of($"{left.Minutes}m {left.Seconds}s");
+        left.Days > 0 ? NumberText.Of($"{left.Days}d {left.Hours}h {left.Minutes}m")
+        : left.Hours > 0 ? NumberText.Of($"{left.Hours}h {left.Minutes}m")
+        : NumberText.Of($"{left.Minutes}m {left.Seconds}s");
 
-    public void InitFromDefinition(ModalDialogDefinition definition)
-    {
-    }
+    public void InitFromDefinition(ModalDialogDefinition definition) { }
 
     public override void OnShowBegin() => StartRoutine(UpdateCountdownLabel());
 

@@ -5,7 +5,8 @@ public sealed class Component_ModalBlockOrReport : FriendDialog, IModalDialog
 {
     private Action? _onBlockAction;
 
-    [Authored] private Label profileNameLabel { get; set; } = null!;
+    [Authored]
+    private Label profileNameLabel { get; set; } = null!;
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

@@ -5,12 +5,23 @@ public sealed class Component_ModalBlockUnBlock : FriendDialog, IModalDialog
 {
     private Action? _onAction;
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
-    [Authored] private Label question { get; set; } = null!;
-    [Authored] private Label bottomInfoText { get; set; } = null!;
-    [Authored] private Label profileNameLabel { get; set; } = null!;
-    [Authored] private Label actionButtonLabel { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private Label description { get; set; } = null!;
+
+    [Authored]
+    private Label question { get; set; } = null!;
+
+    [Authored]
+    private Label bottomInfoText { get; set; } = null!;
+
+    [Authored]
+    private Label profileNameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label actionButtonLabel { get; set; } = null!;
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

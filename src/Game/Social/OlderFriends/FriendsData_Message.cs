@@ -8,4 +8,5 @@ public enum FriendsMessageType
 }
 
 /// <summary>A gift or a friend request that waits for the player.</summary>
-public sealed record FriendsData_Message(string? UID, string? Name, string? IconSpriteName, FriendsMessageType MessageType) : FriendsDataCore(UID, Name, IconSpriteName);
+public sealed record FriendsData_Message(string? UID, string? Name, string? IconSpriteName, FriendsMessageType MessageType)
+    : FriendsDataCore(UID, Name, IconSpriteName);

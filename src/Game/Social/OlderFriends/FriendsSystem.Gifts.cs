@@ -3,14 +3,26 @@ namespace Zuvivi.Social;
 // Gifts, and the rewards for shared invitations.
 public sealed partial class FriendsSystem
 {
-    public const int MaxGiveGiftCountOneDay = 5, ShareReward_RerCount = 4, ShareReward_MaxCount = 8;
+    public const int MaxGiveGiftCountOneDay = 5;
+    public const int ShareReward_RerCount = 4;
+    public const int ShareReward_MaxCount = 8;
     public const string ShareID_Friend = "shareTofriend";
-    [Names(ContentKind.Item)] public const string ShareID_Reward = "FairyFlower_3";
 
-    private const string StoreLinkSetting = "share_store_link", RewardedInvitesKey = "FriendSystem_RewardedInvites";
+    [Names(ContentKind.Item)]
+    public const string ShareID_Reward = "FairyFlower_3";
+
+    private const string StoreLinkSetting = "share_store_link";
+    private const string RewardedInvitesKey = "FriendSystem_RewardedInvites";
 
     private static readonly (string Item, int Weight)[] giftRewardConfig =
-        [("Life_Orb_1_Root", 7), ("Dreamflower_3", 1), ("Magic_Coin_1_Root", 3), ("Dreamflower_1", 1), ("Zuvivi_Friend_0_Fragment", 2), ("Dreamflower_4", 1)];
+    [
+        ("Life_Orb_1_Root", 7),
+        ("Dreamflower_3", 1),
+        ("Magic_Coin_1_Root", 3),
+        ("Dreamflower_1", 1),
+        ("Zuvivi_Friend_0_Fragment", 2),
+        ("Dreamflower_4", 1),
+    ];
 
     public void RefreshTodayTotalCanGiveCount()
     {
@@ -61,19 +73,30 @@ public sealed partial class FriendsSystem
         GameRewardHelper.GrantAtHomeWithTip(new GiftReward(giftRewardConfig.First(gift => (left -= gift.Weight) <= 0).Item, 1), "friend");
     }
 
-    public void ShareToFriend() => NorvikSdk.ShareWithURL(ShareID_Friend, PersistencyService.Instance.GetString(StoreLinkSetting), LocalizedText.Get("Script/Share_Body"), "#Coralune");
+    public void ShareToFriend() =>
+        NorvikSdk.ShareWithURL(
+            ShareID_Friend,
+            PersistencyService.Instance.GetString(StoreLinkSetting),
+            LocalizedText.Get("Script/Share_Body"),
+            "#Coralune"
+        );
 
-    public void OnShareFriendSuccessCB() => Game.FriendsSystem_ConfirmInvite(() =>
-    {
-        int invites = Game.ConfirmInviteNum;
-        // Sharing again reports the same count, which must not pay again.
-        if (invites > MMUtils.GetInt(RewardedInvitesKey) && invites % ShareReward_RerCount == 0 && invites <= ShareReward_RerCount * ShareReward_MaxCount)
+    public void OnShareFriendSuccessCB() =>
+        Game.FriendsSystem_ConfirmInvite(() =>
         {
-            MMUtils.SetInt(RewardedInvitesKey, invites);
-            GiveShareReward();
-        }
-        uiPanel_Friends.OrNone()?.OnShareSucessCB();
-    });
+            int invites = Game.ConfirmInviteNum;
+            // Sharing again reports the same count, which must not pay again.
+            if (
+                invites > MMUtils.GetInt(RewardedInvitesKey)
+                && invites % ShareReward_RerCount == 0
+                && invites <= ShareReward_RerCount * ShareReward_MaxCount
+            )
+            {
+                MMUtils.SetInt(RewardedInvitesKey, invites);
+                GiveShareReward();
+            }
+            uiPanel_Friends.OrNone()?.OnShareSucessCB();
+        });
 
     public void GiveShareReward() => GameRewardHelper.GrantAtHomeWithTip(new GiftReward(ShareID_Reward, 1), "share");
 

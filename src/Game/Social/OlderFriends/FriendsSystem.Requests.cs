@@ -7,15 +7,25 @@ public sealed partial class FriendsSystem
         Game.FriendsSystem_MyFriends(text => ParseMyFriendsData(text, success, failure), _ => ParseMyFriendsData("", success, failure));
 
     public void RefreshMessageList(Action? success = null, Action? failure = null) =>
-        Game.FriendsSystem_FriendMessages(text => ParseFriendMessageData(text, success, failure), _ => ParseFriendMessageData("", success, failure));
+        Game.FriendsSystem_FriendMessages(
+            text => ParseFriendMessageData(text, success, failure),
+            _ => ParseFriendMessageData("", success, failure)
+        );
 
     public void RefreshReommendFriendsList(Action? success = null, Action? failure = null) =>
-        Game.FriendsSystem_RecommendFriends(text => ParseRecommendFriendsData(text, success, failure), _ => ParseRecommendFriendsData("", success, failure));
+        Game.FriendsSystem_RecommendFriends(
+            text => ParseRecommendFriendsData(text, success, failure),
+            _ => ParseRecommendFriendsData("", success, failure)
+        );
 
     public void SearchFriendByTag(string tag, Action<FriendsData_People>? success, Action? failure = null)
     {
         if (tag.Length > 0)
-            Game.FriendsSystem_SearchFriendByTag(tag, text => ParseSearchFriendByTagData(text, success, failure), _ => ParseSearchFriendByTagData("", success, failure));
+            Game.FriendsSystem_SearchFriendByTag(
+                tag,
+                text => ParseSearchFriendByTagData(text, success, failure),
+                _ => ParseSearchFriendByTagData("", success, failure)
+            );
     }
 
     public void AcceptFriendAndRefresh(string uid, Action? success, Action? failure = null)
@@ -60,26 +70,40 @@ public sealed partial class FriendsSystem
     public void ParseMyFriendsData(string text, Action? success, Action? failure) =>
         Parse(text, MyFriendList, static entry => AsFriend(AsPerson(entry)), "[MyFriendsData]", success, failure);
 
-    public void ParseRecommendFriendsData(string text, Action? success, Action? failure) => Parse(text, recommendFriendsList, AsPerson, "[ReommendFriendsData]", success, failure);
+    public void ParseRecommendFriendsData(string text, Action? success, Action? failure) =>
+        Parse(text, recommendFriendsList, AsPerson, "[ReommendFriendsData]", success, failure);
 
-    public void ParseFriendMessageData(string text, Action? success, Action? failure) => Parse(text, messageList, AsMessage, "[FriendMessageData]", success, failure);
+    public void ParseFriendMessageData(string text, Action? success, Action? failure) =>
+        Parse(text, messageList, AsMessage, "[FriendMessageData]", success, failure);
 
     public void ParseSearchFriendByTagData(string text, Action<FriendsData_People>? success, Action? failure)
     {
         Dictionary<string, object?>? found = null;
-        if (text.Length > 0 && TryParse("[SearchFriendData]", () => found = Json.Read<Dictionary<string, object?>>(text)) && found is not null)
+        if (
+            text.Length > 0
+            && TryParse("[SearchFriendData]", () => found = Json.Read<Dictionary<string, object?>>(text))
+            && found is not null
+        )
             success?.Invoke(AsPerson(new(found)));
         else
             failure?.Invoke();
     }
 
-    private static FriendsData_People AsPerson(SocialReply entry) => new(entry.Text("uid"), entry.Name(), entry.Text("image"), entry.Int("power"), entry.Int("star"));
+    private static FriendsData_People AsPerson(SocialReply entry) =>
+        new(entry.Text("uid"), entry.Name(), entry.Text("image"), entry.Int("power"), entry.Int("star"));
 
     private static void Parse<T>(string text, List<T> list, Func<SocialReply, T> read, string subject, Action? success, Action? failure)
     {
         list.Clear();
-        bool isRead = text.Length > 0 && TryParse(subject, () =>
-            list.AddRange((Json.Read<Dictionary<string, object?>>(text) ?? []).Values.Select(entry => read(new(Json.ReadDict(Json.TextOf(entry) ?? "")))).ToList()));
+        bool isRead =
+            text.Length > 0
+            && TryParse(subject, () =>
+                list.AddRange(
+                    (Json.Read<Dictionary<string, object?>>(text) ?? [])
+                        .Values.Select(entry => read(new(Json.ReadDict(Json.TextOf(entry) ?? ""))))
+                        .ToList()
+                )
+            );
         (isRead ? success : failure)?.Invoke();
     }
 
@@ -102,7 +126,12 @@ public sealed partial class FriendsSystem
 
     private FriendsData_Message AsMessage(SocialReply entry)
     {
-        var type = entry.Text("type") switch { "gift" => FriendsMessageType.Gift, "invite" => FriendsMessageType.FriendsRequest, _ => FriendsMessageType.None };
+        var type = entry.Text("type") switch
+        {
+            "gift" => FriendsMessageType.Gift,
+            "invite" => FriendsMessageType.FriendsRequest,
+            _ => FriendsMessageType.None,
+        };
         if (type == FriendsMessageType.None && entry.Has("type"))
             Session.Log.Error("cannot found this message_type：" + entry.Name("type"));
         if (entry.Long("timestamp") is not 0 and var ticks)

@@ -5,18 +5,24 @@ namespace Zuvivi.Social;
 /// <summary>The older friends layer. Of it, the game uses the camp visit, the showcase friend and the message marker.</summary>
 public sealed partial class FriendsSystem
 {
-    public const string FriendSystem_MyFriendListKey = "FriendSystem_MyFriendList", FriendSystem_MessageListKey = "FriendSystem_MessageList";
+    public const string FriendSystem_MyFriendListKey = "FriendSystem_MyFriendList";
+    public const string FriendSystem_MessageListKey = "FriendSystem_MessageList";
     public const string FriendSystem_recommondListKey = "FriendSystem_recommondList";
 
     private const string MarkerKey = "MM_FriendSystem_Message";
 
     private readonly List<string> TryAddFriendList_UID = [];
-    private bool hasLoadLocalFriendListData, lastLevelIsEvent;
+    private bool hasLoadLocalFriendListData;
+    private bool lastLevelIsEvent;
 
     public static FriendsSystem Instance => Session.Of<FriendsSystem>();
 
     /// <summary>The running visit began in an event.</summary>
-    public static bool LastLevelIsEvent { get => Instance.lastLevelIsEvent; set => Instance.lastLevelIsEvent = value; }
+    public static bool LastLevelIsEvent
+    {
+        get => Instance.lastLevelIsEvent;
+        set => Instance.lastLevelIsEvent = value;
+    }
 
     public FriendsData_People myselfData { get; set; } = new();
 
@@ -62,7 +68,8 @@ public sealed partial class FriendsSystem
             (MyFriendList, messageList, recommendFriendsList) = ([], [], []);
         }
 
-        static List<T> Stored<T>(string key, List<T> otherwise) => MMUtils.GetString(key) is { Length: > 0 } text ? Json.Read<List<T>>(text) ?? [] : otherwise;
+        static List<T> Stored<T>(string key, List<T> otherwise) =>
+            MMUtils.GetString(key) is { Length: > 0 } text ? Json.Read<List<T>>(text) ?? [] : otherwise;
     }
 
     public void SaveFriendList()
@@ -75,8 +82,13 @@ public sealed partial class FriendsSystem
     public void RefreshMyselfData()
     {
         var me = QVNakamaFriendService.Instance.GetMyUserModel();
-        myselfData = new("", me?.CampName ?? LocalizedText.Get("UI/Main/GardenName"), me?.ProfilePicUrl ?? Consts.playerDefaultAvator,
-            DrawnObject.GetCampZuviviPower(), LevelDataManager.TotalStarsEarned);
+        myselfData = new(
+            "",
+            me?.CampName ?? LocalizedText.Get("UI/Main/GardenName"),
+            me?.ProfilePicUrl ?? Consts.playerDefaultAvator,
+            DrawnObject.GetCampZuviviPower(),
+            LevelDataManager.TotalStarsEarned
+        );
     }
 
     public bool isFreshFriendMessage(DateTime time) => MMUtils.GetLong(MarkerKey) is var seen && (seen == 0 || seen < time.Ticks);
@@ -105,18 +117,23 @@ public sealed partial class FriendsSystem
         return new(person.UID, person.Name, person.IconSpriteName, FriendsMessageType.Gift);
     }
 
-    public void TryAddOrRemoveCoraluneUser_Friend() => KeepListed(MyFriendList, GetCoraluneUser_FriendsData_Friend(), Recorder.GetFriend_HasAddCoralune());
+    public void TryAddOrRemoveCoraluneUser_Friend() =>
+        KeepListed(MyFriendList, GetCoraluneUser_FriendsData_Friend(), Recorder.GetFriend_HasAddCoralune());
 
-    public void TryAddOrRemoveCoraluneUser_GiftMessage() => KeepListed(messageList, GetCoraluneUser_FriendsData_Message(), Recorder.GetFriend_SendCoraluneGiftToday());
+    public void TryAddOrRemoveCoraluneUser_GiftMessage() =>
+        KeepListed(messageList, GetCoraluneUser_FriendsData_Message(), Recorder.GetFriend_SendCoraluneGiftToday());
 
-    public void TryAddOrRemoveCoraluneUser_RecommendFriend() => KeepListed(recommendFriendsList, GetCoraluneUser_FriendsData_People(), !Recorder.GetFriend_HasAddCoralune());
+    public void TryAddOrRemoveCoraluneUser_RecommendFriend() =>
+        KeepListed(recommendFriendsList, GetCoraluneUser_FriendsData_People(), !Recorder.GetFriend_HasAddCoralune());
 
     /// <summary>The showcase friend's summary and camp.</summary>
     internal static Dictionary<string, object?> ReadCoraluneUser() => Json.ReadDict(ContentFiles.Find("configs/CoraluneUser")!.Text);
 
-    private static FriendsData_Friend AsFriend(FriendsData_People person) => new(person.UID, person.Name, person.IconSpriteName, person.PowerCount, person.StarCount);
+    private static FriendsData_Friend AsFriend(FriendsData_People person) =>
+        new(person.UID, person.Name, person.IconSpriteName, person.PowerCount, person.StarCount);
 
-    private static void KeepListed<T>(List<T> list, T entry, bool belongs) where T : FriendsDataCore
+    private static void KeepListed<T>(List<T> list, T entry, bool belongs)
+        where T : FriendsDataCore
     {
         int index = list.FindIndex(other => other.UID == entry.UID);
         if (belongs && index < 0)

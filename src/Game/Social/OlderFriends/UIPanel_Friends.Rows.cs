@@ -7,16 +7,32 @@ public sealed partial class UIPanel_Friends
 
     private readonly List<UI_Friends_Item> rows = [];
 
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private KitNotice notice { get; set; } = null!;
-    [Authored] private Label friendList_friendsCount { get; set; } = null!;
-    [Authored] private Label friendList_canGiveGiftCount { get; set; } = null!;
-    [Authored] private Label message_Label_TotalCollectedGift { get; set; } = null!;
-    [Authored] private SceneObject message_CollectedAllBtn { get; set; } = null!;
-    [Authored] private Label search_ScrollViewTip { get; set; } = null!;
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
 
-    private static List<FriendsData_Message> Gifts => Friends.messageList.FindAll(static message => message.MessageType == FriendsMessageType.Gift);
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private KitNotice notice { get; set; } = null!;
+
+    [Authored]
+    private Label friendList_friendsCount { get; set; } = null!;
+
+    [Authored]
+    private Label friendList_canGiveGiftCount { get; set; } = null!;
+
+    [Authored]
+    private Label message_Label_TotalCollectedGift { get; set; } = null!;
+
+    [Authored]
+    private SceneObject message_CollectedAllBtn { get; set; } = null!;
+
+    [Authored]
+    private Label search_ScrollViewTip { get; set; } = null!;
+
+    private static List<FriendsData_Message> Gifts =>
+        Friends.messageList.FindAll(static message => message.MessageType == FriendsMessageType.Gift);
 
     private static string VisitText => LocalizedText.Get("Dialogs/Clan_Main_UI_Visit");
 
@@ -32,13 +48,26 @@ public sealed partial class UIPanel_Friends
         {
             if (isActiveEditMode)
             {
-                row.SetItemInfo_FriendsList_EditorMode(false, person, LocalizedText.Get("Dialogs/Friend_Delete_Message"),
-                    () => Confirm("Dialogs/Friend_Alredy_Friend_Button", "Dialogs/Friend_Gift_Left_Popup_Desc", "Dialogs/Friend_Delete_Message", () => Friends.DeleteFriend(uid, redraw)));
+                row.SetItemInfo_FriendsList_EditorMode(false, person, LocalizedText.Get("Dialogs/Friend_Delete_Message"), () =>
+                    Confirm(
+                        "Dialogs/Friend_Alredy_Friend_Button",
+                        "Dialogs/Friend_Gift_Left_Popup_Desc",
+                        "Dialogs/Friend_Delete_Message",
+                        () => Friends.DeleteFriend(uid, redraw)
+                    )
+                );
                 return;
             }
             bool isSelf = person is not FriendsData_Friend;
-            row.SetItemInfo_FriendsList_Normal(isSelf, person, giftsLeft > 0, FriendsData_Friend.HasSendGiftToday(uid), isSelf ? LocalizedText.Get("Dialogs/Friend_Profile") : VisitText,
-                () => Friends.SendGift(uid, redraw), isSelf ? () => UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile")) : () => Friends.VisitCamp(uid));
+            row.SetItemInfo_FriendsList_Normal(
+                isSelf,
+                person,
+                giftsLeft > 0,
+                FriendsData_Friend.HasSendGiftToday(uid),
+                isSelf ? LocalizedText.Get("Dialogs/Friend_Profile") : VisitText,
+                () => Friends.SendGift(uid, redraw),
+                isSelf ? () => UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile")) : () => Friends.VisitCamp(uid)
+            );
         });
     }
 
@@ -46,19 +75,44 @@ public sealed partial class UIPanel_Friends
     {
         Friends.TryAddOrRemoveCoraluneUser_GiftMessage();
         var redraw = WhileShown(RefreshMessageUIItemList);
-        DrawRows(Friends.messageList.FindAll(static message => message.MessageType is FriendsMessageType.Gift or FriendsMessageType.FriendsRequest), true, (row, message, uid) =>
-        {
-            if (message.MessageType == FriendsMessageType.Gift)
+        DrawRows(
+            Friends.messageList.FindAll(static message =>
+                message.MessageType is FriendsMessageType.Gift or FriendsMessageType.FriendsRequest
+            ),
+            true,
+            (row, message, uid) =>
             {
-                row.SetItemInfo_ForMessage(message, LocalizedText.Get("Dialogs/Friend_Gift_Received"), LocalizedText.Get("Dialogs/Friend_Collect_Gift_Button"),
-                    LocalizedText.Get("Dialogs/Friend_Delete_Message"), () => Friends.AcceptGiftAndRefresh(uid, redraw),
-                    () => Confirm("Dialogs/Friend_Gift_Left_Popup_Title", "Dialogs/Friend_Gift_Left_Popup_Desc", "Dialogs/Friend_Delete_Message", () => Friends.DeclineGiftAndRefresh(uid, redraw)));
-                return;
+                if (message.MessageType == FriendsMessageType.Gift)
+                {
+                    row.SetItemInfo_ForMessage(
+                        message,
+                        LocalizedText.Get("Dialogs/Friend_Gift_Received"),
+                        LocalizedText.Get("Dialogs/Friend_Collect_Gift_Button"),
+                        LocalizedText.Get("Dialogs/Friend_Delete_Message"),
+                        () => Friends.AcceptGiftAndRefresh(uid, redraw),
+                        () =>
+                            Confirm(
+                                "Dialogs/Friend_Gift_Left_Popup_Title",
+                                "Dialogs/Friend_Gift_Left_Popup_Desc",
+                                "Dialogs/Friend_Delete_Message",
+                                () => Friends.DeclineGiftAndRefresh(uid, redraw)
+                            )
+                    );
+                    return;
+                }
+                row.SetItemInfo_ForMessage(
+                    message,
+                    LocalizedText.Get("Dialogs/Friend_Request_Sent"),
+                    LocalizedText.Get("Dialogs/Friend_Request_Accept"),
+                    LocalizedText.Get("Dialogs/Friend_Request_Decline"),
+                    () => Friends.AcceptFriendAndRefresh(uid, redraw),
+                    () =>
+                        Confirm("Dialogs/Friend_Message_Tab_Title", "Dialogs/Friend_Request_Sent", "Dialogs/Friend_Request_Decline", () =>
+                            Friends.DeclineFriendAndRefresh(uid, redraw)
+                        )
+                );
             }
-            row.SetItemInfo_ForMessage(message, LocalizedText.Get("Dialogs/Friend_Request_Sent"), LocalizedText.Get("Dialogs/Friend_Request_Accept"),
-                LocalizedText.Get("Dialogs/Friend_Request_Decline"), () => Friends.AcceptFriendAndRefresh(uid, redraw),
-                () => Confirm("Dialogs/Friend_Message_Tab_Title", "Dialogs/Friend_Request_Sent", "Dialogs/Friend_Request_Decline", () => Friends.DeclineFriendAndRefresh(uid, redraw)));
-        });
+        );
         if (Friends.messageList.Count == 0)
             notice.Show(LocalizedText.Get("Friends/NoRequests"), "icon_mail");
         message_Label_TotalCollectedGift.Text = Gifts.Count.ToThousandthString();
@@ -75,12 +129,24 @@ public sealed partial class UIPanel_Friends
             Toast.ShowTip(LocalizedText.Get("Dialogs/Clan_Main_UI_Invite_Send"), InfoTextColorID.Green);
             RefreshSearchUIItemList(isSearch, found);
         });
-        DrawRows(!isSearch ? Friends.recommendFriendsList : found is null ? [] : [found], true, (row, person, uid) =>
-        {
-            row.SetItemInfo_ForAddFriend(person, Friends.IsMyFriend(uid), VisitText, LocalizedText.Get("Dialogs/Friend_Invite_Button"),
-                () => Friends.VisitCamp(uid), () => Friends.InviteFriend(uid, invited));
-            row.SetAddFriendItem_AddFriendBtnState(uid);
-        });
+        DrawRows(
+            !isSearch ? Friends.recommendFriendsList
+                : found is null ? []
+                : [found],
+            true,
+            (row, person, uid) =>
+            {
+                row.SetItemInfo_ForAddFriend(
+                    person,
+                    Friends.IsMyFriend(uid),
+                    VisitText,
+                    LocalizedText.Get("Dialogs/Friend_Invite_Button"),
+                    () => Friends.VisitCamp(uid),
+                    () => Friends.InviteFriend(uid, invited)
+                );
+                row.SetAddFriendItem_AddFriendBtnState(uid);
+            }
+        );
         if (isSearch && found is null)
             notice.Show(LocalizedText.Get("Friends/NotFound"), "icon_search");
     }
@@ -91,9 +157,11 @@ public sealed partial class UIPanel_Friends
         DrawRows<FriendsDataCore>([], true, static (_, _, _) => { });
     }
 
-    private void ShowSearchTitle(bool isSearch) => search_ScrollViewTip.Text = LocalizedText.Get(isSearch ? "Dialogs/Friend_Search_Result" : "Dialogs/Friend_Suggested_Players");
+    private void ShowSearchTitle(bool isSearch) =>
+        search_ScrollViewTip.Text = LocalizedText.Get(isSearch ? "Dialogs/Friend_Search_Result" : "Dialogs/Friend_Suggested_Players");
 
-    private void DrawRows<T>(List<T> entries, bool resetPosition, Action<UI_Friends_Item, T, string> draw) where T : FriendsDataCore
+    private void DrawRows<T>(List<T> entries, bool resetPosition, Action<UI_Friends_Item, T, string> draw)
+        where T : FriendsDataCore
     {
         resetPosition |= entries.Count != rows.Count;
         notice.Hide();

@@ -3,23 +3,45 @@ namespace Zuvivi.Social;
 /// <summary>The panel of the older friends layer: friends, messages and players to add. No screen opens it.</summary>
 public sealed partial class UIPanel_Friends : PopupUIBase
 {
-    private const int FriendsTab = 0, MessagesTab = 1, AddTab = 2;
+    private const int FriendsTab = 0;
+    private const int MessagesTab = 1;
+    private const int AddTab = 2;
 
     private int currentBtnIndex = -1;
-    private bool isActiveEditMode, isFirstRefresh;
+    private bool isActiveEditMode;
+    private bool isFirstRefresh;
     private float timer = 1;
     private DateTime giveGiftRefreshEndDateTime;
 
-    [Authored] private UI_Friends_TabItem[] friendsTabItem { get; set; } = [];
-    [Authored] private SceneObject[] containers { get; set; } = [];
-    [Authored] private Label friendList_Label_CountDown { get; set; } = null!;
-    [Authored] private Label tipsLabel { get; set; } = null!;
-    [Authored] private SceneObject[] progressLightBG { get; set; } = [];
-    [Authored] private Label label_RemainRewardCount { get; set; } = null!;
-    [Authored] private KitIcon BottomReward_drawnObjectIcon { get; set; } = null!;
-    [Authored] private InputField search_Input { get; set; } = null!;
-    [Authored] private Label search_BottomTagTip { get; set; } = null!;
-    [Authored] private Label search_RecommendFriendCountDown { get; set; } = null!;
+    [Authored]
+    private UI_Friends_TabItem[] friendsTabItem { get; set; } = [];
+
+    [Authored]
+    private SceneObject[] containers { get; set; } = [];
+
+    [Authored]
+    private Label friendList_Label_CountDown { get; set; } = null!;
+
+    [Authored]
+    private Label tipsLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject[] progressLightBG { get; set; } = [];
+
+    [Authored]
+    private Label label_RemainRewardCount { get; set; } = null!;
+
+    [Authored]
+    private KitIcon BottomReward_drawnObjectIcon { get; set; } = null!;
+
+    [Authored]
+    private InputField search_Input { get; set; } = null!;
+
+    [Authored]
+    private Label search_BottomTagTip { get; set; } = null!;
+
+    [Authored]
+    private Label search_RecommendFriendCountDown { get; set; } = null!;
 
     private static FriendsSystem Friends => FriendsSystem.Instance;
 
@@ -70,12 +92,14 @@ public sealed partial class UIPanel_Friends : PopupUIBase
             tab.SetTabInfo(other == index);
             containers[other].SetActive(other == index);
         }
-        var redraw = WhileShown(index switch
-        {
-            FriendsTab => () => RefreshFriendsUIItemList(true),
-            MessagesTab => RefreshMessageUIItemList,
-            _ => () => RefreshSearchUIItemList(false, null),
-        });
+        var redraw = WhileShown(
+            index switch
+            {
+                FriendsTab => () => RefreshFriendsUIItemList(true),
+                MessagesTab => RefreshMessageUIItemList,
+                _ => () => RefreshSearchUIItemList(false, null),
+            }
+        );
         if (index == FriendsTab)
         {
             RefreshShareTip();
@@ -121,7 +145,8 @@ public sealed partial class UIPanel_Friends : PopupUIBase
     public void ClickShareBtn() => Friends.ShareToFriend();
 
     [Authored]
-    public void ClickShareInfoBtn() => Confirm("Dialogs/Facebook_Info_Title", "Dialogs/Facebook_Info_Desc", "UI/Btn/OK", null, UIBtnType.Green);
+    public void ClickShareInfoBtn() =>
+        Confirm("Dialogs/Facebook_Info_Title", "Dialogs/Facebook_Info_Desc", "UI/Btn/OK", null, UIBtnType.Green);
 
     [Authored]
     public void ClickBottomRewardBtn() => UIUtil.ShowDrawnObjectInfoWindow(FriendsSystem.ShareID_Reward);
@@ -145,11 +170,15 @@ public sealed partial class UIPanel_Friends : PopupUIBase
         notice.Show(LocalizedText.Get("UI/DataLoading"), "icon_clock");
         FriendsData_People? found = null;
         var show = WhileShown(() => RefreshSearchUIItemList(true, found));
-        Friends.SearchFriendByTag(search_Input.Value, person =>
-        {
-            found = person;
-            show();
-        }, show);
+        Friends.SearchFriendByTag(
+            search_Input.Value,
+            person =>
+            {
+                found = person;
+                show();
+            },
+            show
+        );
     }
 
     [Authored]
@@ -170,9 +199,10 @@ public sealed partial class UIPanel_Friends : PopupUIBase
         {
             friendList_Label_CountDown.Text = UIUtil.GetFormatTime(giveGiftRefreshEndDateTime - NetworkHelper.ServerUtc).SpaceUnits();
             double left = Game.getConfirmInviteRealtimeSinceStartUp - Session.Clock.RealTime + Game.lastConfirmInviteRemainSeconds;
-            tipsLabel.Text = Game.lastConfirmInviteRemainSeconds < 1 || left < 0
-                ? LocalizedText.Get("Dialogs/Friend_Social_Zuvivi_Desc_Short_Daily")
-                : Fill("Script/Friend_Social_Zuvivi_Come_Back", UIUtil.GetFormatTime((int)left).SpaceUnits());
+            tipsLabel.Text =
+                Game.lastConfirmInviteRemainSeconds < 1 || left < 0
+                    ? LocalizedText.Get("Dialogs/Friend_Social_Zuvivi_Desc_Short_Daily")
+                    : Fill("Script/Friend_Social_Zuvivi_Come_Back", UIUtil.GetFormatTime((int)left).SpaceUnits());
         }
         else if (currentBtnIndex == AddTab)
         {
@@ -181,10 +211,14 @@ public sealed partial class UIPanel_Friends : PopupUIBase
         }
     }
 
-    private static string Fill([Names(ContentKind.Term)] string term, string value) => LocalizedText.Get(term).Replace("{0}", value, StringComparison.Ordinal);
+    private static string Fill([Names(ContentKind.Term)] string term, string value) =>
+        LocalizedText.Get(term).Replace("{0}", value, StringComparison.Ordinal);
 
     private static void Confirm(string title, string body, string button, Action? confirmed, UIBtnType type = UIBtnType.Red) =>
-        UIManager.Show(new UIPanelData_CommonPopupSmall(LocalizedText.Get(title), LocalizedText.Get(body), type, LocalizedText.Get(button), confirmed), UILayer.Popup);
+        UIManager.Show(
+            new UIPanelData_CommonPopupSmall(LocalizedText.Get(title), LocalizedText.Get(body), type, LocalizedText.Get(button), confirmed),
+            UILayer.Popup
+        );
 
     /// <summary>Wraps an action so that it runs only while the panel is open on the current tab.</summary>
     private Action WhileShown(Action action)

@@ -3,20 +3,48 @@ namespace Zuvivi.Social;
 /// <summary>A row of the older friends panel. Its four forms share two buttons.</summary>
 public sealed class UI_Friends_Item : Component
 {
-    [Names(ContentKind.Template)] public const string Template = "UI_Friends_Item";
+    [Names(ContentKind.Template)]
+    public const string Template = "UI_Friends_Item";
 
-    [Authored] private KitPortrait avatarTexture { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private SceneObject myselfBg { get; set; } = null!;
-    [Authored] private SceneObject friendDataGO { get; set; } = null!;
-    [Authored] private Label powerCountLabel { get; set; } = null!;
-    [Authored] private Label starCountLabel { get; set; } = null!;
-    [Authored] private Label messageLabel { get; set; } = null!;
-    [Authored] private KitButton leftBtn { get; set; } = null!;
-    [Authored] private KitButton rightBtn { get; set; } = null!;
-    [Authored] private SceneObject checkIcon { get; set; } = null!;
+    [Authored]
+    private KitPortrait avatarTexture { get; set; } = null!;
 
-    public void SetItemInfo_FriendsList_Normal(bool isSelf, FriendsData_People person, bool canGiveGift, bool hadGiveGift, string buttonText, Action giveGift, Action enter)
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject myselfBg { get; set; } = null!;
+
+    [Authored]
+    private SceneObject friendDataGO { get; set; } = null!;
+
+    [Authored]
+    private Label powerCountLabel { get; set; } = null!;
+
+    [Authored]
+    private Label starCountLabel { get; set; } = null!;
+
+    [Authored]
+    private Label messageLabel { get; set; } = null!;
+
+    [Authored]
+    private KitButton leftBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton rightBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject checkIcon { get; set; } = null!;
+
+    public void SetItemInfo_FriendsList_Normal(
+        bool isSelf,
+        FriendsData_People person,
+        bool canGiveGift,
+        bool hadGiveGift,
+        string buttonText,
+        Action giveGift,
+        Action enter
+    )
     {
         ShowPerson(person, isSelf);
         ShowButton(rightBtn, KitButtonColor.Blue, buttonText, enter);
@@ -33,7 +61,14 @@ public sealed class UI_Friends_Item : Component
         ShowButton(rightBtn, KitButtonColor.Red, buttonText, delete);
     }
 
-    public void SetItemInfo_ForMessage(FriendsDataCore sender, string message, string acceptText, string declineText, Action accept, Action decline)
+    public void SetItemInfo_ForMessage(
+        FriendsDataCore sender,
+        string message,
+        string acceptText,
+        string declineText,
+        Action accept,
+        Action decline
+    )
     {
         ShowPerson(sender, false);
         messageLabel.Text = message;
@@ -41,7 +76,14 @@ public sealed class UI_Friends_Item : Component
         ShowButton(rightBtn, KitButtonColor.Green, acceptText, accept);
     }
 
-    public void SetItemInfo_ForAddFriend(FriendsData_People person, bool isAlreadyFriends, string visitText, string addText, Action visit, Action add)
+    public void SetItemInfo_ForAddFriend(
+        FriendsData_People person,
+        bool isAlreadyFriends,
+        string visitText,
+        string addText,
+        Action visit,
+        Action add
+    )
     {
         ShowPerson(person, false);
         ShowButton(rightBtn, KitButtonColor.Blue, visitText, visit);

@@ -4,7 +4,8 @@ namespace Zuvivi.Social;
 public sealed partial class AndroidBridge : Component
 {
     public static AndroidBridge Instance =>
-        World.Current.FindFirst<AndroidBridge>() ?? new SceneObject(nameof(AndroidBridge)) { StaysOnSceneChange = true }.Add<AndroidBridge>();
+        World.Current.FindFirst<AndroidBridge>()
+        ?? new SceneObject(nameof(AndroidBridge)) { StaysOnSceneChange = true }.Add<AndroidBridge>();
 
     /// <summary>The panel that waits for the photo.</summary>
     public UIPanel_UploadPhoto? changeHead { get; set; }
@@ -15,7 +16,5 @@ public sealed partial class AndroidBridge : Component
         changeHead.OrNone()?.GetImage(imagePath);
     }
 
-    public void LogError(string str)
-    {
-    }
+    public void LogError(string str) { }
 }

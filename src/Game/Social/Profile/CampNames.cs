@@ -10,9 +10,11 @@ public static class CampNames
 
     public static bool IsValidCampName(string? name) =>
         !string.IsNullOrEmpty(name)
-        && name.EnumerateRunes().All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
+        && name.EnumerateRunes()
+            .All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
         && !ProfanityCheck.IsProfane(string.Concat(name.Split(' ', '.', '_')))
-        && !name.StartsWith("www.", StringComparison.OrdinalIgnoreCase) && !name.Contains("://", StringComparison.Ordinal)
+        && !name.StartsWith("www.", StringComparison.OrdinalIgnoreCase)
+        && !name.Contains("://", StringComparison.Ordinal)
         && !name.EndsWith(".com", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The name that the game gave out stays allowed, although its random digits may read as a banned word.</summary>
@@ -22,16 +24,23 @@ public static class CampNames
     internal static string OfNeighbour(string name) => Localization.Translate("Neighbours/" + name) ?? name;
 
     /// <summary>The name of a new garden, until the player chooses one.</summary>
-    internal static string GivenOut(uint number) => FormattableString.Invariant($"{LocalizedText.Get(LanguageConsts.CampDefaultNameKey)}#{number:00000}");
+    internal static string GivenOut(uint number) =>
+        FormattableString.Invariant($"{LocalizedText.Get(LanguageConsts.CampDefaultNameKey)}#{number:00000}");
 
     /// <summary>A name that was given out in another language, in the one that is on; null for every other name.</summary>
     internal static string? InThisLanguage(string name) =>
-        name.LastIndexOf('#') is > 0 and var mark && LocalizedText.Get(LanguageConsts.CampDefaultNameKey) is var own && own != name[..mark]
-        && Localization.Elsewhere(LanguageConsts.CampDefaultNameKey).Any(line => line.Text == name[..mark]) ? own + name[mark..] : null;
+        name.LastIndexOf('#') is > 0 and var mark
+        && LocalizedText.Get(LanguageConsts.CampDefaultNameKey) is var own
+        && own != name[..mark]
+        && Localization.Elsewhere(LanguageConsts.CampDefaultNameKey).Any(line => line.Text == name[..mark])
+            ? own + name[mark..]
+            : null;
 
     /// <summary>A name for the player's own garden, where nothing needs the number of a given one.</summary>
     internal static string AtHome(string name) =>
-        name.LastIndexOf('#') is > 0 and var mark && name[..mark] == LocalizedText.Get(LanguageConsts.CampDefaultNameKey) ? name[..mark] : name;
+        name.LastIndexOf('#') is > 0 and var mark && name[..mark] == LocalizedText.Get(LanguageConsts.CampDefaultNameKey)
+            ? name[..mark]
+            : name;
 
     internal static string TypedIn(InputField field) => field.Value.Trim().ReplaceLineEndings("");
 
@@ -53,6 +62,12 @@ public static class CampNames
         UIManager.Show(Simple1Button(LocalizedText.Setting_Edit_Profile_Title, LocalizedText.String_Not_Valid));
     }
 
-    internal static void ShowSaveError() => UIManager.Show(
-        Simple1Button("", QVServices.GetGameBackendService.IsAvailable ? LocalizedText.Friend_Generic_Error : LocalizedText.Friends_Connection_Error), ShowUIType.ReplaceFirst);
+    internal static void ShowSaveError() =>
+        UIManager.Show(
+            Simple1Button(
+                "",
+                QVServices.GetGameBackendService.IsAvailable ? LocalizedText.Friend_Generic_Error : LocalizedText.Friends_Connection_Error
+            ),
+            ShowUIType.ReplaceFirst
+        );
 }

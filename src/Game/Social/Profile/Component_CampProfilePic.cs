@@ -8,8 +8,11 @@ public sealed class Component_CampProfilePic : Component
     private Action<string>? _onProfilePicClicked;
     private string _pictureUrl = Fallback;
 
-    [Authored] private KitPortrait ProfilePicture { get; set; } = null!;
-    [Authored] private SceneObject Highlight { get; set; } = null!;
+    [Authored]
+    private KitPortrait ProfilePicture { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Highlight { get; set; } = null!;
 
     /// <summary>Fills a grid with the first <paramref name="count"/> portraits, reusing the cells it has, and returns them by name.</summary>
     internal static Dictionary<string, Component_CampProfilePic> Fill(Grid grid, int count, string selected, Action<string> onClicked)

@@ -6,15 +6,25 @@ namespace Zuvivi.Social;
 public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
 {
     private Dictionary<string, Component_CampProfilePic> urlToPictureDictionary = [];
-    private string _originalPictureUrl = "", _pictureUrl = "";
+    private string _originalPictureUrl = "";
+    private string _pictureUrl = "";
     private QVUserModel.Player? user;
     private bool isFilled;
 
-    [Authored] private InputField CampNameInput { get; set; } = null!;
-    [Authored] private SceneObject Btn_UploadPhoto { get; set; } = null!;
-    [Authored] private Grid profileRoot { get; set; } = null!;
-    [Authored] private SceneObject ChangeLaterReminder { get; set; } = null!;
-    [Authored] private SceneObject CloseButton { get; set; } = null!;
+    [Authored]
+    private InputField CampNameInput { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Btn_UploadPhoto { get; set; } = null!;
+
+    [Authored]
+    private Grid profileRoot { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ChangeLaterReminder { get; set; } = null!;
+
+    [Authored]
+    private SceneObject CloseButton { get; set; } = null!;
 
     private static SaveData_HomeStats? SavedStats => LevelDataManager.LevelData[Level.LevelHomeID]?.HomeStats;
 
@@ -22,7 +32,8 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
 
     public static int GetCampOnlyScore() => Game.InAHomeArea ? Game.CurrentLevel!.Points : SavedStats?.m_runningScore ?? 0;
 
-    public static int GetCampScoreGeneration() => Game.InAHomeArea ? Game.CurrentLevel!.Points_Generation : SavedStats?.m_runningScore_Generation ?? 0;
+    public static int GetCampScoreGeneration() =>
+        Game.InAHomeArea ? Game.CurrentLevel!.Points_Generation : SavedStats?.m_runningScore_Generation ?? 0;
 
     public override void InitPanel()
     {
@@ -44,7 +55,12 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
             return;
         isFilled = true;
         CampNames.Show(CampNameInput, user.CampName);
-        urlToPictureDictionary = Component_CampProfilePic.Fill(profileRoot, Consts.ProfilePictures, user.ProfilePicUrl, OnProfilePicChanged);
+        urlToPictureDictionary = Component_CampProfilePic.Fill(
+            profileRoot,
+            Consts.ProfilePictures,
+            user.ProfilePicUrl,
+            OnProfilePicChanged
+        );
         _originalPictureUrl = user.ProfilePicUrl;
         _pictureUrl = urlToPictureDictionary.ContainsKey(user.ProfilePicUrl) ? user.ProfilePicUrl : KitPortrait.NameOf(1);
         ChangeLaterReminder.SetActive(!service.HasCampProfileBeenSet());
@@ -73,7 +89,13 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
     {
         string name = CampNames.TypedIn(CampNameInput);
         if (CampNames.CanSave(name))
-            QVNakamaFriendService.Instance.SetProfileInfo(name, _pictureUrl, user?.Sex ?? 0, _setProfileInfoSuccessHandler, CampNames.ShowSaveError);
+            QVNakamaFriendService.Instance.SetProfileInfo(
+                name,
+                _pictureUrl,
+                user?.Sex ?? 0,
+                _setProfileInfoSuccessHandler,
+                CampNames.ShowSaveError
+            );
         else
             CampNames.ShowRejection();
     }
@@ -88,7 +110,10 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
     private void _setProfileInfoSuccessHandler()
     {
         string body = string.Format(CultureInfo.CurrentCulture, LocalizedText.Settings_Change_Confirmation, user?.CampName);
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Setting_Edit_Profile_Title, body), ShowUIType.ReplaceFirst);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Setting_Edit_Profile_Title, body),
+            ShowUIType.ReplaceFirst
+        );
         QVAnalyticsHelper.SendProfileEvent(CampNameInput.Value);
         AudioManager.Play(AudioManager.SFX_Friend_Profile_Save);
         Player_BaseInfo.Instance.SendCampNameAndProfile();

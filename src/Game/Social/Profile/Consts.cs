@@ -15,5 +15,11 @@ public static class Consts
     public static string GetGemsShowName => LocalizedText.Get("Obj/Name/Premium_1_Root");
 
     public static bool IsGems(string? name) =>
-        name is "gems" or "PremiumPack_Tiny" or "PremiumPack_Small" or "PremiumPack_Medium" or "PremiumPack_Large" or "PremiumPack_VeryLarge";
+        name
+            is "gems"
+                or "PremiumPack_Tiny"
+                or "PremiumPack_Small"
+                or "PremiumPack_Medium"
+                or "PremiumPack_Large"
+                or "PremiumPack_VeryLarge";
 }

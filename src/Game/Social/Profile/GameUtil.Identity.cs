@@ -71,11 +71,16 @@ public static partial class GameUtil
         if (!RestoreUtils.firestoreID.IsNullOrEmpty())
             info += "|guid:" + RestoreUtils.firestoreID;
         info += "|version:" + GameVersionHelper.Instance.GetLocalVersion();
-        NorvikSdk.CloudFunction("admin-app_feedback", Json.Write(new Dictionary<string, object?>
-        {
-            ["body"] = "ANDROID" + (isPlayerFeedback ? "玩家反馈:" : "自动反馈:") + errorContent,
-            ["info"] = info,
-        }));
+        NorvikSdk.CloudFunction(
+            "admin-app_feedback",
+            Json.Write(
+                new Dictionary<string, object?>
+                {
+                    ["body"] = "ANDROID" + (isPlayerFeedback ? "玩家反馈:" : "自动反馈:") + errorContent,
+                    ["info"] = info,
+                }
+            )
+        );
     }
 
     /// <summary>

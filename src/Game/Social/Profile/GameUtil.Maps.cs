@@ -5,5 +5,9 @@ public static partial class GameUtil
 {
     public static readonly QVIndex[] mapOffsets = HomeMap.Offsets;
 
-    public static QVIndex mapDataSize { get => HomeMap.Size; set => HomeMap.Size = value; }
+    public static QVIndex mapDataSize
+    {
+        get => HomeMap.Size;
+        set => HomeMap.Size = value;
+    }
 }

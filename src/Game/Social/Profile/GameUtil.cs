@@ -17,9 +17,14 @@ public static partial class GameUtil
 
     /// <summary>The records of all levels with that number.</summary>
     public static List<LevelData?> GetLevelByIndex(int index) =>
-        [.. (LevelDataManager.LevelIndexInfoDict.GetValueOrDefault(index) ?? []).Where(id => !id.IsNullOrEmpty()).Select(id => LevelDataManager.LevelData[id])];
+        [
+            .. (LevelDataManager.LevelIndexInfoDict.GetValueOrDefault(index) ?? [])
+                .Where(id => !id.IsNullOrEmpty())
+                .Select(id => LevelDataManager.LevelData[id]),
+        ];
 
-    public static bool IsLevelEverCompleted(int index) => index == 0 || GetLevelByIndex(index).Exists(level => level is { EverCompleted: true });
+    public static bool IsLevelEverCompleted(int index) =>
+        index == 0 || GetLevelByIndex(index).Exists(level => level is { EverCompleted: true });
 
     public static bool IsElfPowerAndLevelEnough(int zuviviPower, int levelIndex) =>
         DrawnObject.GetCampZuviviPower() >= zuviviPower && IsLevelEverCompleted(levelIndex);
@@ -55,5 +60,6 @@ public static partial class GameUtil
     public static void WriteToJson<T>(string path, T data) => File.WriteAllText(path, Json.Write(data) + Environment.NewLine);
 
     // The pages are settings: a build without one has no such link.
-    private static bool OpenPage(string setting) => RemoteConfig.Instance.TryGetRemoteConfig(setting) is { Length: > 0 } page && Application.OpenLink(page);
+    private static bool OpenPage(string setting) =>
+        RemoteConfig.Instance.TryGetRemoteConfig(setting) is { Length: > 0 } page && Application.OpenLink(page);
 }

@@ -3,7 +3,9 @@ namespace Zuvivi.Social;
 // Counters of likes, gifts and friends for the analytics.
 public static partial class LocalDB
 {
-    private const string LikesGivenKey = "Scoial_Click_Times", GiftsSentKey = "Scoial_SendGift_Times", GiftsTakenKey = "Scoial_AcceptGift_Times";
+    private const string LikesGivenKey = "Scoial_Click_Times";
+    private const string GiftsSentKey = "Scoial_SendGift_Times";
+    private const string GiftsTakenKey = "Scoial_AcceptGift_Times";
     private const string MostFriendsKey = "Scoial_AllGoodFriends_Count";
 
     public static int GetScoial_Friends_Count() => MMUtils.GetInt(MostFriendsKey);

@@ -3,7 +3,9 @@ namespace Zuvivi.Social;
 // The day's help for friends, and the baseline for new likes.
 public static partial class LocalDB
 {
-    public const string FRIEND_HELPIDS_ONEDAY = "FriendHelpCountOneday", FRIEND_HELPREWARDS_ONEDAY = "FriendHelpRewardsOneday", LAST_LIKE_COUNT = "Last_likes_count";
+    public const string FRIEND_HELPIDS_ONEDAY = "FriendHelpCountOneday";
+    public const string FRIEND_HELPREWARDS_ONEDAY = "FriendHelpRewardsOneday";
+    public const string LAST_LIKE_COUNT = "Last_likes_count";
 
     /// <summary>Friends whose request for help was seen.</summary>
     public static IReadOnlyList<string> FriendHelpIds => My.FriendHelpIds;

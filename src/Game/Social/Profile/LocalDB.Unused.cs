@@ -7,9 +7,7 @@ public static partial class LocalDB
 {
     public static bool hasInit => My.HasInit;
 
-    public static void InitData()
-    {
-    }
+    public static void InitData() { }
 
     public static int GetScoialClickTimes() => MMUtils.GetInt(LikesGivenKey);
 

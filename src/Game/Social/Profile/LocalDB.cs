@@ -5,10 +5,14 @@ namespace Zuvivi.Social;
 /// <summary>Small values of this device: the play time, and copies of the camp's figures for screens that open away from home.</summary>
 public static partial class LocalDB
 {
-    public const string HOME_DATA_BEFORE_ENTER_LEVEL = "HomeDataBfLevel.", PLAY_GAME_SECOND = "PlyTime", WONDER_ITEMS = "WonderItm";
-    public const string FIRST_LOGIN_DATE = "FLoginDate", LAST_LOGIN_DATE = "LLoginDate";
+    public const string HOME_DATA_BEFORE_ENTER_LEVEL = "HomeDataBfLevel.";
+    public const string PLAY_GAME_SECOND = "PlyTime";
+    public const string WONDER_ITEMS = "WonderItm";
+    public const string FIRST_LOGIN_DATE = "FLoginDate";
+    public const string LAST_LOGIN_DATE = "LLoginDate";
 
-    private const int SnapshotLength = 7, ShortestSnapshot = 4;
+    private const int SnapshotLength = 7;
+    private const int ShortestSnapshot = 4;
 
     /// <summary>The wonders in the camp when the player left it, by template name.</summary>
     public static Dictionary<string, int> AllDudorovInHomeDict => My.Wonders;
@@ -59,15 +63,35 @@ public static partial class LocalDB
         if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         UpdateHomeDudorovBeforeEnterLevel();
-        UpdateHomeDataBeforeEnterLevel(DrawnObject.TotalZuviviPower, Level.TryGetCampHighScore(), 0, 0, 0, 0, LevelDataManager.TotalStarsEarned);
+        UpdateHomeDataBeforeEnterLevel(
+            DrawnObject.TotalZuviviPower,
+            Level.TryGetCampHighScore(),
+            0,
+            0,
+            0,
+            0,
+            LevelDataManager.TotalStarsEarned
+        );
         UpdateWonderItemJsonData();
     }
 
     public static void UpdateHomeDudorovBeforeEnterLevel() => My.Wonders = WonderList.CountOnBoard();
 
-    public static void UpdateHomeDataBeforeEnterLevel(int zuviviPower, long score, int cellCount, int mapCoinValue, int unlockFogAreaCount, int leafMapCellCount, int homeStarCount) =>
-        Preferences.SetText(HOME_DATA_BEFORE_ENTER_LEVEL,
-            FormattableString.Invariant($"{zuviviPower},{score},{cellCount},{mapCoinValue},{unlockFogAreaCount},{leafMapCellCount},{homeStarCount}"));
+    public static void UpdateHomeDataBeforeEnterLevel(
+        int zuviviPower,
+        long score,
+        int cellCount,
+        int mapCoinValue,
+        int unlockFogAreaCount,
+        int leafMapCellCount,
+        int homeStarCount
+    ) =>
+        Preferences.SetText(
+            HOME_DATA_BEFORE_ENTER_LEVEL,
+            FormattableString.Invariant(
+                $"{zuviviPower},{score},{cellCount},{mapCoinValue},{unlockFogAreaCount},{leafMapCellCount},{homeStarCount}"
+            )
+        );
 
     /// <summary>The seven figures of <see cref="UpdateHomeDataBeforeEnterLevel"/>. For the score, which may not fit, see <see cref="GetHomeScoreBeforeEnterLevel"/>.</summary>
     public static int[] GetHomeDataBeforeEnterLevel() => Array.ConvertAll(ReadSnapshot(), int.CreateSaturating);

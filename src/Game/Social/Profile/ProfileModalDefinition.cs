@@ -4,8 +4,12 @@ namespace Zuvivi.Social;
 /// <param name="curFirebaseId">The other player's user id; for a visited camp, the friend tag.</param>
 /// <param name="rankCampName">The camp name that a ranking knows.</param>
 /// <param name="rankAvatarUrl">The portrait that a ranking knows.</param>
-public sealed class ProfileModalDefinition(bool showExtraInfo = false, string curFirebaseId = "", string rankCampName = "", string rankAvatarUrl = "")
-    : ModalDialogDefinition("UIPanel_EditProfile_new")
+public sealed class ProfileModalDefinition(
+    bool showExtraInfo = false,
+    string curFirebaseId = "",
+    string rankCampName = "",
+    string rankAvatarUrl = ""
+) : ModalDialogDefinition("UIPanel_EditProfile_new")
 {
     public bool showExtraInfo { get; } = showExtraInfo;
 

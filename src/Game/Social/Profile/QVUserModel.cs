@@ -57,19 +57,29 @@ public partial class QVUserModel
         public string Source = "";
         public int Status;
 
-        public Friend()
-        {
-        }
+        public Friend() { }
 
         public Friend(QVUserModel user)
         {
-            (Id, ProfilePicUrl, Name, CampName, Tag, LintrovaId) = (user.Id, user.ProfilePicUrl, user.Name, user.CampName, user.Tag, user.LintrovaId);
+            (Id, ProfilePicUrl, Name, CampName, Tag, LintrovaId) = (
+                user.Id,
+                user.ProfilePicUrl,
+                user.Name,
+                user.CampName,
+                user.Tag,
+                user.LintrovaId
+            );
             (ZuviviPower, ZuvivisDiscovered, Score, StarCount) = (user.ZuviviPower, user.ZuvivisDiscovered, user.Score, user.StarCount);
             (BestLevelId, Disabled) = (user.BestLevelId, user.Disabled);
         }
 
         public override bool ShouldAppear(bool editMode) =>
-            !Disabled && (editMode ? ProfileType != NonPlayerCamp && (IsBlocked || !TolmiraAppConfig.FRIEND_REPORTING_ENABLED) : !IsHidden && !IsBlocked);
+            !Disabled
+            && (
+                editMode
+                    ? ProfileType != NonPlayerCamp && (IsBlocked || !TolmiraAppConfig.FRIEND_REPORTING_ENABLED)
+                    : !IsHidden && !IsBlocked
+            );
     }
 
     /// <summary>The player's own model.</summary>
@@ -79,7 +89,8 @@ public partial class QVUserModel
         public int InvitesSent;
 
         /// <summary>In seconds since 1970.</summary>
-        public long InviteResetTimestamp, GiftResetTimestamp;
+        public long InviteResetTimestamp;
+        public long GiftResetTimestamp;
 
         public List<string> GiftRecipients = [];
 

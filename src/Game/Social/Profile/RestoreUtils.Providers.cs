@@ -92,8 +92,17 @@ public static partial class RestoreUtils
     {
         try
         {
-            return json.Length > 0 && Json.ReadDict(json) is var values && values.ContainsKey("id") && values.ContainsKey("name") && values.ContainsKey("picture")
-                ? new FacebookProfile(ServerUtils.GetString(values, "id"), ServerUtils.GetString(values, "name"), ServerUtils.GetString(values, "picture"))
+            return
+                json.Length > 0
+                && Json.ReadDict(json) is var values
+                && values.ContainsKey("id")
+                && values.ContainsKey("name")
+                && values.ContainsKey("picture")
+                ? new FacebookProfile(
+                    ServerUtils.GetString(values, "id"),
+                    ServerUtils.GetString(values, "name"),
+                    ServerUtils.GetString(values, "picture")
+                )
                 : null;
         }
         catch (System.Text.Json.JsonException)

@@ -27,7 +27,8 @@ public static partial class RestoreUtils
     public static bool FirestoreReLink => My.IsRelinking;
 
     /// <summary>A sign-in is under way. One that is never answered doesn't block the next for good.</summary>
-    public static bool IsFirestoreLoginning => My.SignIn != ConnectFirestoreState.Idle && Session.Clock.RealTime - My.SignInStart < LongestSignIn;
+    public static bool IsFirestoreLoginning =>
+        My.SignIn != ConnectFirestoreState.Idle && Session.Clock.RealTime - My.SignInStart < LongestSignIn;
 
     /// <summary>The id of the account that is linked on this computer.</summary>
     public static string SecurityGoogleId => Preferences.GetText(SECURITY_GOOGLE_NAME);
@@ -148,12 +149,23 @@ public static partial class RestoreUtils
         Game.GoogleID = isConnectGoogle ? SecurityGoogleId : "";
         if (ServerManager.IsAppTooOldFor(ServerUtils.GetString(Json.ReadDict(data), "app_version")))
         {
-            UIUtil.ShowSimpleTipDialog(LocalizedText.AccountDetected, LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version"), hideFirstUI: false);
+            UIUtil.ShowSimpleTipDialog(
+                LocalizedText.AccountDetected,
+                LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version"),
+                hideFirstUI: false
+            );
             return;
         }
         UIManager.Show(
-            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.Get("Cloud/OtherAccount"), LocalizedText.Get("UI/Btn/OK"), true, () => SwitchAccount(signIn)),
-            UILayer.PopupNear);
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+                LocalizedText.AccountDetected,
+                LocalizedText.Get("Cloud/OtherAccount"),
+                LocalizedText.Get("UI/Btn/OK"),
+                true,
+                () => SwitchAccount(signIn)
+            ),
+            UILayer.PopupNear
+        );
     }
 
     /// <summary>The first account that is linked on a computer stays its account. False for any other.</summary>

@@ -10,11 +10,34 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
     private const string FirstLoginKey = LocalDB.FIRST_LOGIN_DATE;
     private const string LastLoginKey = LocalDB.LAST_LOGIN_DATE;
 
-    public int versionCode, homeZuviviPower, coinNum, gemNum, homeHealLand, totalStar, loginReward7DayIdx, playTime, resetEventTag;
+    public int versionCode;
+    public int homeZuviviPower;
+    public int coinNum;
+    public int gemNum;
+    public int homeHealLand;
+    public int totalStar;
+    public int loginReward7DayIdx;
+    public int playTime;
+    public int resetEventTag;
     public long homeScore;
-    public DateTime date, utcDate, lastLoginDate, firstLoginDate;
-    public string? versionName, gardenName, fbId, appleId, googleID, firebaseId, uuid, avatarUrl, homeLevelName, osStr, gardenElves;
-    public bool recoveryData, overWriteSave, accountFlag;
+    public DateTime date;
+    public DateTime utcDate;
+    public DateTime lastLoginDate;
+    public DateTime firstLoginDate;
+    public string? versionName;
+    public string? gardenName;
+    public string? fbId;
+    public string? appleId;
+    public string? googleID;
+    public string? firebaseId;
+    public string? uuid;
+    public string? avatarUrl;
+    public string? homeLevelName;
+    public string? osStr;
+    public string? gardenElves;
+    public bool recoveryData;
+    public bool overWriteSave;
+    public bool accountFlag;
     public SaveData_RankUserExtraInfo? userExtraInfo;
 
     /// <summary>The player's own card: importing it updates the first login and the play time on this computer.</summary>
@@ -47,7 +70,10 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
             firstLoginDate = Preferences.Has(FirstLoginKey) ? ParseDate(Preferences.GetText(FirstLoginKey), out _) : now,
             uuid = uid,
             avatarUrl = GameUtil.GetMyAvatar(),
-            homeLevelName = Game.CurrentLevel is null ? null : isHome ? Game.CurrentLevelID : "InLevel",
+            homeLevelName =
+                Game.CurrentLevel is null ? null
+                : isHome ? Game.CurrentLevelID
+                : "InLevel",
             playTime = LocalDB.GetUserPlayTime(),
             osStr = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
             firebaseId = LocalDB.firebaseID,
@@ -60,13 +86,34 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
         var sync = new SyncData_PlayerMetaData();
         (Keys, object?)[] values =
         [
-            (Keys.VersionCode, versionCode), (Keys.Date, Text(date)), (Keys.HomeZuviviPower, homeZuviviPower), (Keys.CoinNum, coinNum), (Keys.GemNum, gemNum),
-            (Keys.VersionName, versionName), (Keys.HomeScore, homeScore), (Keys.Recovery, recoveryData), (Keys.HomeHealLand, homeHealLand),
-            (Keys.GardenName, gardenName), (Keys.TotalStar, totalStar), (Keys.UtcDate, Text(utcDate)), (Keys.FbId, fbId), (Keys.AppleId, appleId),
-            (Keys.LoginReward7DayIdx, loginReward7DayIdx), (Keys.LastLoginDate, Text(lastLoginDate)), (Keys.UUid, uuid), (Keys.Avatar, avatarUrl),
-            (Keys.HomeLevelName, homeLevelName), (Keys.FirstLoginDate, Text(firstLoginDate)), (Keys.PlayTime, playTime), (Keys.OS, osStr),
-            (Keys.FirebaseId, firebaseId), (Keys.OverWriteSave, overWriteSave), (Keys.GoogleId, googleID), (Keys.GardenElves, gardenElves),
-            (Keys.ResetEvent, resetEventTag), (Keys.AccountFlag, accountFlag),
+            (Keys.VersionCode, versionCode),
+            (Keys.Date, Text(date)),
+            (Keys.HomeZuviviPower, homeZuviviPower),
+            (Keys.CoinNum, coinNum),
+            (Keys.GemNum, gemNum),
+            (Keys.VersionName, versionName),
+            (Keys.HomeScore, homeScore),
+            (Keys.Recovery, recoveryData),
+            (Keys.HomeHealLand, homeHealLand),
+            (Keys.GardenName, gardenName),
+            (Keys.TotalStar, totalStar),
+            (Keys.UtcDate, Text(utcDate)),
+            (Keys.FbId, fbId),
+            (Keys.AppleId, appleId),
+            (Keys.LoginReward7DayIdx, loginReward7DayIdx),
+            (Keys.LastLoginDate, Text(lastLoginDate)),
+            (Keys.UUid, uuid),
+            (Keys.Avatar, avatarUrl),
+            (Keys.HomeLevelName, homeLevelName),
+            (Keys.FirstLoginDate, Text(firstLoginDate)),
+            (Keys.PlayTime, playTime),
+            (Keys.OS, osStr),
+            (Keys.FirebaseId, firebaseId),
+            (Keys.OverWriteSave, overWriteSave),
+            (Keys.GoogleId, googleID),
+            (Keys.GardenElves, gardenElves),
+            (Keys.ResetEvent, resetEventTag),
+            (Keys.AccountFlag, accountFlag),
         ];
         foreach (var (key, value) in values)
             if (value is not null)
@@ -81,11 +128,18 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
         (versionCode, versionName) = (sync.GetInt(Keys.VersionCode), sync.GetString(Keys.VersionName));
         (date, utcDate) = (ParseDate(sync.GetString(Keys.Date), out _), ParseDate(sync.GetString(Keys.UtcDate), out _));
         (coinNum, gemNum, totalStar) = (sync.GetInt(Keys.CoinNum), sync.GetInt(Keys.GemNum), sync.GetInt(Keys.TotalStar));
-        (homeZuviviPower, homeScore, homeHealLand) = (sync.GetInt(Keys.HomeZuviviPower), sync.GetLong(Keys.HomeScore), sync.GetInt(Keys.HomeHealLand));
+        (homeZuviviPower, homeScore, homeHealLand) = (
+            sync.GetInt(Keys.HomeZuviviPower),
+            sync.GetLong(Keys.HomeScore),
+            sync.GetInt(Keys.HomeHealLand)
+        );
         (recoveryData, gardenName) = (sync.GetBool(Keys.Recovery), sync.GetString(Keys.GardenName));
         (fbId, appleId) = (sync.GetString(Keys.FbId), sync.GetString(Keys.AppleId));
         if (sync.HasKey(Keys.LoginReward7DayIdx))
-            (loginReward7DayIdx, lastLoginDate) = (sync.GetInt(Keys.LoginReward7DayIdx), ParseDate(sync.GetString(Keys.LastLoginDate), out _));
+            (loginReward7DayIdx, lastLoginDate) = (
+                sync.GetInt(Keys.LoginReward7DayIdx),
+                ParseDate(sync.GetString(Keys.LastLoginDate), out _)
+            );
         uuid = sync.GetString(Keys.UUid) ?? uuid;
         avatarUrl = sync.GetString(Keys.Avatar) ?? avatarUrl;
         homeLevelName = sync.GetString(Keys.HomeLevelName) ?? homeLevelName;
@@ -100,13 +154,9 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
         ImportExtras(sync);
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-    }
+    public void Write(QVBinaryWriter writer) { }
 
-    public void Read(QVBinaryReader reader)
-    {
-    }
+    public void Read(QVBinaryReader reader) { }
 
     private static string Text(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
 
@@ -116,7 +166,9 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
         if (DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time))
             stored = time.ToString(CultureInfo.InvariantCulture);
         else
-            stored = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) ? Text(time) : null;
+            stored = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out time)
+                ? Text(time)
+                : null;
         return time;
     }
 

@@ -7,7 +7,8 @@ public sealed class UIPanel_ChooseAvatar : FriendDialog
     private string _pictureUrl = "";
     private Dictionary<string, Component_CampProfilePic> urlToPictureDictionary = [];
 
-    [Authored] private Grid profileRoot { get; set; } = null!;
+    [Authored]
+    private Grid profileRoot { get; set; } = null!;
 
     public void InitFromFather(UIPanel_EditProfile_new editProfileNew, string pictureUrl)
     {

@@ -7,7 +7,8 @@ public sealed class UIPanel_ChooseGender : FriendDialog
     private int temp_sex;
 
     /// <summary>The selection marks: not told, male, female.</summary>
-    [Authored] private SceneObject[] genderObjs { get; set; } = [];
+    [Authored]
+    private SceneObject[] genderObjs { get; set; } = [];
 
     public void InitFromFather(UIPanel_EditProfile_new editProfileNew, int sex)
     {
@@ -17,11 +18,14 @@ public sealed class UIPanel_ChooseGender : FriendDialog
 
     public override void ClickCloseBtnEvent() => OnExitClicked();
 
-    [Authored] public void Event_GenderObjs0Clicked() => Choose(0);
+    [Authored]
+    public void Event_GenderObjs0Clicked() => Choose(0);
 
-    [Authored] public void Event_GenderObjs1Clicked() => Choose(1);
+    [Authored]
+    public void Event_GenderObjs1Clicked() => Choose(1);
 
-    [Authored] public void Event_GenderObjs2Clicked() => Choose(2);
+    [Authored]
+    public void Event_GenderObjs2Clicked() => Choose(2);
 
     [Authored]
     public void OnExitClicked()

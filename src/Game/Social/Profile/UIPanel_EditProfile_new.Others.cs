@@ -8,22 +8,37 @@ public sealed partial class UIPanel_EditProfile_new
 
     private const float CoverSeconds = 5;
 
-    private bool isRankExtraInfo, isVisitCamp, isSocialFriend;
-    private string curFirebaseId = "", rankCampName = "", rankAvatarUrl = "";
+    private bool isRankExtraInfo;
+    private bool isVisitCamp;
+    private bool isSocialFriend;
+    private string curFirebaseId = "";
+    private string rankCampName = "";
+    private string rankAvatarUrl = "";
     private SaveData_RankUserExtraInfo? rankExtraData;
     private Routine? loadingCor;
     private bool hasNoInfo;
 
-    [Authored] private SceneObject loadingPanel { get; set; } = null!;
-    [Authored] private SceneObject btnCopy { get; set; } = null!;
-    [Authored] private SceneObject btnVisit { get; set; } = null!;
-    [Authored] private SceneObject btnDelete { get; set; } = null!;
-    [Authored] private SceneObject btnAddFriend { get; set; } = null!;
+    [Authored]
+    private SceneObject loadingPanel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnCopy { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnVisit { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnDelete { get; set; } = null!;
+
+    [Authored]
+    private SceneObject btnAddFriend { get; set; } = null!;
 
     private bool IsRival => curFirebaseId.StartsWith(RivalPrefix, StringComparison.Ordinal);
 
-    private string OtherTag => IsRival ? curFirebaseId[RivalPrefix.Length..]
-        : rankExtraData is { friendTag: { Length: > 0 } tag } ? tag : curFirebaseId;
+    private string OtherTag =>
+        IsRival ? curFirebaseId[RivalPrefix.Length..]
+        : rankExtraData is { friendTag: { Length: > 0 } tag } ? tag
+        : curFirebaseId;
 
     public override void OnShowEnd()
     {
@@ -33,12 +48,24 @@ public sealed partial class UIPanel_EditProfile_new
 
     /// <summary>A rival of a ranking has no camp: the showcase friend's is visited.</summary>
     [Authored]
-    public void Click_Visit() => FirestoreSocialDataManager.SocialConfirm(IsRival ? FriendsSystem.Instance.GetCoraluneUser_UID() : curFirebaseId,
-        FriendConfirmModalDefinition.EnterCamp, CampNameInput.Value, Social.IsMyFriend(curFirebaseId) ? 3 : 1, null);
+    public void Click_Visit() =>
+        FirestoreSocialDataManager.SocialConfirm(
+            IsRival ? FriendsSystem.Instance.GetCoraluneUser_UID() : curFirebaseId,
+            FriendConfirmModalDefinition.EnterCamp,
+            CampNameInput.Value,
+            Social.IsMyFriend(curFirebaseId) ? 3 : 1,
+            null
+        );
 
     [Authored]
     public void Click_Delete() =>
-        FirestoreSocialDataManager.SocialConfirm(curFirebaseId, FriendConfirmModalDefinition.RemoveFriend, CampNameInput.Value, 0, ConfirmDeleteCallBack);
+        FirestoreSocialDataManager.SocialConfirm(
+            curFirebaseId,
+            FriendConfirmModalDefinition.RemoveFriend,
+            CampNameInput.Value,
+            0,
+            ConfirmDeleteCallBack
+        );
 
     [Authored]
     public void Click_AddFriend()
@@ -96,7 +123,10 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void ShowOtherPlayer()
     {
-        string name = rankExtraData is null ? "" : rankExtraData.campName.Length > 0 ? rankExtraData.campName : LocalizedText.Get("Profile/UnnamedCamp");
+        string name =
+            rankExtraData is null ? ""
+            : rankExtraData.campName.Length > 0 ? rankExtraData.campName
+            : LocalizedText.Get("Profile/UnnamedCamp");
         (CampNameInput.Limit, CampNameInput.Value) = (2 * CampNames.Longest, name);
         CampNameInput.Placeholder = CampNameInput.Value;
         SetProFilePicUrl(rankExtraData?.avatarUrl);
@@ -105,7 +135,8 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void UpdateBtnGroup()
     {
-        bool isAway = isRankExtraInfo && !isVisitCamp, isFriend = Social.IsMyFriend(curFirebaseId);
+        bool isAway = isRankExtraInfo && !isVisitCamp;
+        bool isFriend = Social.IsMyFriend(curFirebaseId);
         // The showcase friend has no tag.
         btnCopy.SetActive(!isVisitCamp || curFirebaseId.Length > 0);
         btnVisit.SetActive(isAway);

@@ -11,6 +11,10 @@ public sealed partial class UIPanel_UploadPhoto
         if (string.IsNullOrEmpty(relativePath) || callback is null)
             yield break;
         yield return null;
-        callback(DownloadTextureManager.PathInside(DataFolder.Path, relativePath) is { } path ? CRMImageDownloader.LoadImageFromDisk(path)?.Texture : null);
+        callback(
+            DownloadTextureManager.PathInside(DataFolder.Path, relativePath) is { } path
+                ? CRMImageDownloader.LoadImageFromDisk(path)?.Texture
+                : null
+        );
     }
 }

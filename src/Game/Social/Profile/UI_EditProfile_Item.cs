@@ -3,7 +3,8 @@ namespace Zuvivi.Social;
 /// <summary>One wonder in a profile's collection.</summary>
 public sealed class UI_EditProfile_Item : Component
 {
-    [Authored] private KitCell cell { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
 
     public MatchObjectDefinition? matchObjectDefinition { get; private set; }
 
@@ -17,7 +18,11 @@ public sealed class UI_EditProfile_Item : Component
             return;
         }
         matchObjectDefinition = definition;
-        cell.Show(definition.TemplateName, 0, definition.m_discoveryState == DiscoveryItemStateID.Undiscovered ? KitCellState.Unknown : KitCellState.ToCome);
+        cell.Show(
+            definition.TemplateName,
+            0,
+            definition.m_discoveryState == DiscoveryItemStateID.Undiscovered ? KitCellState.Unknown : KitCellState.ToCome
+        );
         cell.SetClick(() => UIUtil.ShowDrawnObjectInfoWindow(definition));
     }
 

@@ -6,10 +6,14 @@ public sealed partial class QVCamp
     /// <summary>More than twice the places of the home map.</summary>
     public const int MostItems = 5000;
 
-    private const string QuestShip = "Zevi_Ship", LootOrbPrefix = "Loot_Orb", OrbContent = "Treasure";
+    private const string QuestShip = "Zevi_Ship";
+    private const string LootOrbPrefix = "Loot_Orb";
+    private const string OrbContent = "Treasure";
 
     // Another player's document must not decide which templates are instantiated, so only items are accepted.
-    private static bool CanShow(string name) => name != QuestShip && MatchObjectDefinition.ContainsKey(name)
+    private static bool CanShow(string name) =>
+        name != QuestShip
+        && MatchObjectDefinition.ContainsKey(name)
         && (AssetMap.GetBundleInfoByAsset(name) is not { } bundle || AssetBundleService.Instance.IsBundleLoaded(bundle));
 
     private void LoadItems(SaveData_Level level)
@@ -41,7 +45,10 @@ public sealed partial class QVCamp
     private static void ShowInside(SceneObject orb, string content)
     {
         const float ShareOfOrb = 0.6f;
-        if (orb.GetAllBelow<SpriteRenderer>() is not [var bubble, ..] parts || parts.FirstOrDefault(static part => part.Object.Name == OrbContent) is not { } inner)
+        if (
+            orb.GetAllBelow<SpriteRenderer>() is not [var bubble, ..] parts
+            || parts.FirstOrDefault(static part => part.Object.Name == OrbContent) is not { } inner
+        )
             return;
         if (TemplateDB.GetSpriteRendererFromTemplate(content) is not { Sprite: not null } look)
             return;
@@ -51,11 +58,18 @@ public sealed partial class QVCamp
     }
 
     // Behaviours are removed before the copy is activated, so that none of them counts power or discoveries for the visitor.
-    private SceneObject CreatePicture(string template, Vector3 position) => TemplateDB.GetTemplate(template)!.Copy(Object, copy =>
-    {
-        copy.Position = position;
-        copy.GetBelow<LockedChestTestGraphicSwap>(includeInactive: true)?.Init();
-        foreach (var component in copy.GetAllBelow<Component>(includeInactive: true).Where(static part => part is not (Renderer or SortGroup or FogCloud)).ToArray())
-            component.DestroyNow();
-    });
+    private SceneObject CreatePicture(string template, Vector3 position) =>
+        TemplateDB
+            .GetTemplate(template)!
+            .Copy(Object, copy =>
+            {
+                copy.Position = position;
+                copy.GetBelow<LockedChestTestGraphicSwap>(includeInactive: true)?.Init();
+                foreach (
+                    var component in copy.GetAllBelow<Component>(includeInactive: true)
+                        .Where(static part => part is not (Renderer or SortGroup or FogCloud))
+                        .ToArray()
+                )
+                    component.DestroyNow();
+            });
 }

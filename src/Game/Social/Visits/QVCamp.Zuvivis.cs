@@ -3,7 +3,9 @@ namespace Zuvivi.Social;
 // The elves that are shown, and where they wander.
 public sealed partial class QVCamp
 {
-    private const int MostZuvivis = 20, MostWithoutCatalog = 40, FirstHighLevel = 5;
+    private const int MostZuvivis = 20;
+    private const int MostWithoutCatalog = 40;
+    private const int FirstHighLevel = 5;
 
     /// <summary>The places without fog, or all of them in a camp that has none.</summary>
     private List<QVIndex> openIndices = [];
@@ -14,8 +16,18 @@ public sealed partial class QVCamp
             return [.. all.Take(MostZuvivis)];
         var (high, low, others) = CreateCatalog(all);
         (List<SaveData_DrawnObject> List, int Percent)[] shares =
-            [(high.highLevels, 30), (high.lowLevels, 30), (low.highLevels, 5), (low.lowLevels, 5), (others.highLevels, 20), (others.lowLevels, 10)];
-        return [.. shares.SelectMany(static share => share.List.Take(GetZuviviCount(share.Percent, MostZuvivis))).Concat(all).Take(MostZuvivis)];
+        [
+            (high.highLevels, 30),
+            (high.lowLevels, 30),
+            (low.highLevels, 5),
+            (low.lowLevels, 5),
+            (others.highLevels, 20),
+            (others.lowLevels, 10),
+        ];
+        return
+        [
+            .. shares.SelectMany(static share => share.List.Take(GetZuviviCount(share.Percent, MostZuvivis))).Concat(all).Take(MostZuvivis),
+        ];
     }
 
     public static ZuviviCatalog CreateCatalog(SaveData_DrawnObject[] records)
@@ -24,7 +36,12 @@ public sealed partial class QVCamp
         foreach (var record in records.Where(static record => record.m_monsterData is { IsAtHome: true } && record.IsValid()))
         {
             var definition = record.GetDefIfValid()!;
-            var group = definition.Rareness switch { RarityID.Event => catalog.highRarity, RarityID.Common => catalog.lowRarity, _ => catalog.others };
+            var group = definition.Rareness switch
+            {
+                RarityID.Event => catalog.highRarity,
+                RarityID.Common => catalog.lowRarity,
+                _ => catalog.others,
+            };
             AddToGroup(group.lowLevels, group.highLevels, record, definition);
         }
         foreach (var group in new[] { catalog.highRarity, catalog.lowRarity, catalog.others })
@@ -35,8 +52,12 @@ public sealed partial class QVCamp
         return catalog;
     }
 
-    public static void AddToGroup(List<SaveData_DrawnObject> lowLevels, List<SaveData_DrawnObject> highLevels, SaveData_DrawnObject save, MatchObjectDefinition def) =>
-        (def.ItemLevel >= FirstHighLevel ? highLevels : lowLevels).Add(save);
+    public static void AddToGroup(
+        List<SaveData_DrawnObject> lowLevels,
+        List<SaveData_DrawnObject> highLevels,
+        SaveData_DrawnObject save,
+        MatchObjectDefinition def
+    ) => (def.ItemLevel >= FirstHighLevel ? highLevels : lowLevels).Add(save);
 
     public static int GetZuviviCount(int percentage, int limit) => (int)Math.Ceiling(percentage * limit / 100.0);
 

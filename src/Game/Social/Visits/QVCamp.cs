@@ -3,8 +3,13 @@ namespace Zuvivi.Social;
 /// <summary>Shows a friend's camp as scenery: nothing in it can be tapped or merged, and nothing of it is saved.</summary>
 public sealed partial class QVCamp : Singleton<QVCamp>
 {
-    [Names(ContentKind.Template)] private const string FogTemplate = "Fog_Purple";
-    private const float StartZoom = 8.104266f, NearestZoom = 1, FarthestZoom = 12, MusicDelay = 2, GlideSpeed = 0.03f;
+    [Names(ContentKind.Template)]
+    private const string FogTemplate = "Fog_Purple";
+    private const float StartZoom = 8.104266f;
+    private const float NearestZoom = 1;
+    private const float FarthestZoom = 12;
+    private const float MusicDelay = 2;
+    private const float GlideSpeed = 0.03f;
 
     private static readonly Vector3 startPosition = new(-1.3920093f, 22.62644f, -10);
 
@@ -24,21 +29,43 @@ public sealed partial class QVCamp : Singleton<QVCamp>
     public QVFriendCamp? friendCampData { get; private set; }
 
     // The scene's own owner bar. It stays hidden, since the HUD's friend panel shows the owner.
-    [Authored] public Component_CampProfilePic photoImage { get; set; } = null!;
-    [Authored] public Label zuviviPowerLabel { get; set; } = null!;
-    [Authored] public Label scoreLabel { get; set; } = null!;
-    [Authored] public Label starsLabel { get; set; } = null!;
-    [Authored] public Label nameLabel { get; set; } = null!;
-    [Authored] public SceneObject inviteButton { get; set; } = null!;
-    [Authored] public SceneObject inviteSent { get; set; } = null!;
-    [Authored] public SceneObject reportButton { get; set; } = null!;
+    [Authored]
+    public Component_CampProfilePic photoImage { get; set; } = null!;
 
-    [Authored] private Sea sea { get; set; } = null!;
+    [Authored]
+    public Label zuviviPowerLabel { get; set; } = null!;
+
+    [Authored]
+    public Label scoreLabel { get; set; } = null!;
+
+    [Authored]
+    public Label starsLabel { get; set; } = null!;
+
+    [Authored]
+    public Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    public SceneObject inviteButton { get; set; } = null!;
+
+    [Authored]
+    public SceneObject inviteSent { get; set; } = null!;
+
+    [Authored]
+    public SceneObject reportButton { get; set; } = null!;
+
+    [Authored]
+    private Sea sea { get; set; } = null!;
 
     public void LoadCamp(QVUserModel owner, QVFriendCamp campData)
     {
         (user, friendCampData) = (owner, campData);
-        CommonUISystem.Instance!.ResetMainPanel_ForFriendsCamp(owner.CampName, owner.ProfilePicUrl, owner.StarCount, owner.ZuviviPower, (int)Math.Min(owner.Score, int.MaxValue));
+        CommonUISystem.Instance!.ResetMainPanel_ForFriendsCamp(
+            owner.CampName,
+            owner.ProfilePicUrl,
+            owner.StarCount,
+            owner.ZuviviPower,
+            (int)Math.Min(owner.Score, int.MaxValue)
+        );
         var dimensions = new QVIndex(campData.map.m_widthInCells, campData.map.m_heightInCells);
         var fog = new QVGrid<FogGroupID>(dimensions);
         var saved = campData.level.m_boardData?.m_fogMapData?.m_fogGroupIDMap ?? [];
@@ -71,13 +98,22 @@ public sealed partial class QVCamp : Singleton<QVCamp>
 
     public Vector3 GetCenterPosition(QVIndex index) => iso.GetPosition3D(new Vector2(index.x + 0.5f, index.y + 0.5f));
 
-    public static void SetConnections(QVGrid<Cell?> grid, Cell cell, QVIndex index) => cell.SetNeighbors(
-        grid.Get(index with { x = index.x - 1 }), grid.Get(index with { x = index.x + 1 }), grid.Get(index with { y = index.y - 1 }), grid.Get(index with { y = index.y + 1 }));
+    public static void SetConnections(QVGrid<Cell?> grid, Cell cell, QVIndex index) =>
+        cell.SetNeighbors(
+            grid.Get(index with { x = index.x - 1 }),
+            grid.Get(index with { x = index.x + 1 }),
+            grid.Get(index with { y = index.y - 1 }),
+            grid.Get(index with { y = index.y + 1 })
+        );
 
     /// <summary>The box around the whole grid.</summary>
     public Bounds GetBounds(QVIndex dimensions)
     {
-        var extents = new Vector3((iso.A * dimensions.x - iso.B * dimensions.y) / 2, (iso.C * dimensions.x + iso.D * dimensions.y) / 2, 499999.5f);
+        var extents = new Vector3(
+            (iso.A * dimensions.x - iso.B * dimensions.y) / 2,
+            (iso.C * dimensions.x + iso.D * dimensions.y) / 2,
+            499999.5f
+        );
         return new Bounds(new Vector3(iso.B * dimensions.y + extents.X, extents.Y, 0), extents);
     }
 
@@ -95,14 +131,10 @@ public sealed partial class QVCamp : Singleton<QVCamp>
     public void OnReportClicked() => QVFriendUtils.ShowBlockOrReportUser(user, QVFriendUtils.GetDefaultBlockAction(user));
 
     [Authored]
-    public void OpenZuviviBook()
-    {
-    }
+    public void OpenZuviviBook() { }
 
     [Authored]
-    public void CloseZuviviBook()
-    {
-    }
+    public void CloseZuviviBook() { }
 
     protected override void OnCreated() => Enabled = false;
 
@@ -127,40 +159,56 @@ public sealed partial class QVCamp : Singleton<QVCamp>
     {
         var dead = new QVGrid<SaveData_DeathComponent?>(fog.dimensions);
         foreach (var record in camp.level.m_boardData?.m_cellsData ?? [])
-            if (record is { m_exists_deathComponent: true, m_deathSaveData: { } death } && Component_FilledWithDeath.DeadLevels.ContainsKey(death.m_deadLevel))
+            if (
+                record is { m_exists_deathComponent: true, m_deathSaveData: { } death }
+                && Component_FilledWithDeath.DeadLevels.ContainsKey(death.m_deadLevel)
+            )
                 dead.Set(new QVIndex(record.m_xIndex, record.m_yIndex), death);
         visibleIndices.Clear();
         ground = new(LoadTiles(camp.map.Ground, fog.dimensions));
-        ground.Enumerate((index, cell) =>
-        {
-            if (cell is null)
-                return;
-            SetConnections(ground, cell, index);
-            cell.InitHomeTileRender(true);
-            cell.InitWallsAndTufts(true);
-            if (dead.Get(index) is { } record)
-                MakeDead(cell.Object, death => death.InitFromSave(record, cell.Object));
-            else if (fog.Get(index) != FogGroupID.NONE && camp.map.Death[index.x][index.y] is { DeadLevelValue: > 0 and var level })
-                MakeDead(cell.Object, death => death.InitDeadLevel(level, cell.Object, true));
-            visibleIndices.Add(index);
-        });
+        ground.Enumerate(
+            (index, cell) =>
+            {
+                if (cell is null)
+                    return;
+                SetConnections(ground, cell, index);
+                cell.InitHomeTileRender(true);
+                cell.InitWallsAndTufts(true);
+                if (dead.Get(index) is { } record)
+                    MakeDead(cell.Object, death => death.InitFromSave(record, cell.Object));
+                else if (fog.Get(index) != FogGroupID.NONE && camp.map.Death[index.x][index.y] is { DeadLevelValue: > 0 and var level })
+                    MakeDead(cell.Object, death => death.InitDeadLevel(level, cell.Object, true));
+                visibleIndices.Add(index);
+            }
+        );
         var reach = GetBounds(fog.dimensions);
-        sea.Surround(Level.LevelHomeID, visibleIndices.ConvertAll(index => ground.Get(index)!), new Bounds(reach.Center, reach.Size / 2 + widestHalfView));
+        sea.Surround(
+            Level.LevelHomeID,
+            visibleIndices.ConvertAll(index => ground.Get(index)!),
+            new Bounds(reach.Center, reach.Size / 2 + widestHalfView)
+        );
     }
 
     private void LoadFog(MapData map, QVGrid<FogGroupID> fog)
     {
         var looks = FogLook.Of(map);
         foggedIndices.Clear();
-        fog.Enumerate((index, group) =>
-        {
-            if (group == FogGroupID.NONE)
-                return;
-            var cloud = CreatePicture(FogTemplate, GetCenterPosition(index)).Get<FogCloud>()!;
-            cloud.Join(looks.GetValueOrDefault(group), FogMap.IsPremiumLand(group));
-            cloud.Dress(index.x, index.y, (x, y) => fog.Get(new(x, y)) == FogGroupID.NONE && ground.Get(new(x, y)) is not null, (x, y) => fog.Get(new(x, y)) == group);
-            foggedIndices.Add(index);
-        });
+        fog.Enumerate(
+            (index, group) =>
+            {
+                if (group == FogGroupID.NONE)
+                    return;
+                var cloud = CreatePicture(FogTemplate, GetCenterPosition(index)).Get<FogCloud>()!;
+                cloud.Join(looks.GetValueOrDefault(group), FogMap.IsPremiumLand(group));
+                cloud.Dress(
+                    index.x,
+                    index.y,
+                    (x, y) => fog.Get(new(x, y)) == FogGroupID.NONE && ground.Get(new(x, y)) is not null,
+                    (x, y) => fog.Get(new(x, y)) == group
+                );
+                foggedIndices.Add(index);
+            }
+        );
     }
 
     private void SetUpCamera(QVIndex dimensions)

@@ -3,12 +3,16 @@ namespace Zuvivi.Social;
 /// <summary>A friend's camp for one visit: the home map with the friend's records, which are never saved.</summary>
 public sealed class QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMonsters monsterSaveData)
 {
-    private const string HomeMap = "Levels/Level_Home", PremiumLand4Map = "Levels/Level_Home - Copy";
+    private const string HomeMap = "Levels/Level_Home";
+    private const string PremiumLand4Map = "Levels/Level_Home - Copy";
 
-    public QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMonsters monsterSaveData, Player_BaseInfo? user) : this(campSaveData, monsterSaveData)
+    public QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMonsters monsterSaveData, Player_BaseInfo? user)
+        : this(campSaveData, monsterSaveData)
     {
         if (user is not null)
-            first_session = user.first_session.IsNullOrEmpty() ? new TimeStamp() : new TimeStamp(TimeUtils.ToServerUTCTime(user.first_session));
+            first_session = user.first_session.IsNullOrEmpty()
+                ? new TimeStamp()
+                : new TimeStamp(TimeUtils.ToServerUTCTime(user.first_session));
         if (NeedsMigrationForPremiumLand())
             MigrateCampForPremiumLand();
         OwnedMonsterManager.UpdatePremiumLandMonsterPosition(monsters);
@@ -30,10 +34,13 @@ public sealed class QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMons
         if (new LoadedXmlData(PremiumLand4Map, isEncry: false) is not { HadLoadError: false } loaded)
             return null;
         var fog = new MapData(loaded.Data, name: PremiumLand4Map).Fog;
-        return [.. from x in Enumerable.Range(0, fog.Length)
-                   from y in Enumerable.Range(0, fog[x].Length)
-                   where fog[x][y] is { FogGroup: not FogGroupID.NONE }
-                   select new QVIndex(x, y)];
+        return
+        [
+            .. from x in Enumerable.Range(0, fog.Length)
+            from y in Enumerable.Range(0, fog[x].Length)
+            where fog[x][y] is { FogGroup: not FogGroupID.NONE }
+            select new QVIndex(x, y),
+        ];
     }
 
     public bool NeedsMigrationForPremiumLand() => Level.IsFromBeforePremiumLand(level);
@@ -57,7 +64,9 @@ public sealed class QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMons
     {
         try
         {
-            var places = Session.Of<PremiumLand4>().Indices ??= [.. LoadPremiumLand4Indices() ?? throw new FileNotFoundException(PremiumLand4Map)];
+            var places = Session.Of<PremiumLand4>().Indices ??= [
+                .. LoadPremiumLand4Indices() ?? throw new FileNotFoundException(PremiumLand4Map),
+            ];
             return level.m_boardData!.m_cellsData!.Exists(cell => places.Contains(new QVIndex(cell.m_xIndex, cell.m_yIndex)));
         }
         catch (Exception e)

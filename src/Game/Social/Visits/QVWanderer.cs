@@ -7,7 +7,8 @@ public sealed class QVWanderer : Component
 {
     private const float NoDistance = 0.00001f;
 
-    private float speed, speedFactor;
+    private float speed;
+    private float speedFactor;
     private RangeF idleTimeRange = new();
     private Func<QVDestination> getDestination = null!;
     private Routine? loop;
@@ -48,7 +49,7 @@ public sealed class QVWanderer : Component
         var destination = getDestination().position;
         var way = destination - Position;
         var direction = way.Length() > NoDistance ? Vector3.Normalize(way) : Vector3.Zero;
-        for (float distance = float.MaxValue, step = 0; distance > step;)
+        for (float distance = float.MaxValue, step = 0; distance > step; )
         {
             step = speed * speedFactor * Session.Clock.FrameTime;
             distance = Vector3.Distance(Position, destination);

@@ -4,7 +4,10 @@ namespace Zuvivi.Social;
 public sealed class QVZuviviInfo
 {
     public Monster? monster;
-    public string templateName = "", firstName = "", levelId = "";
-    public int level, power;
+    public string templateName = "";
+    public string firstName = "";
+    public string levelId = "";
+    public int level;
+    public int power;
     public bool isSummoned;
 }

@@ -3,14 +3,29 @@ namespace Zuvivi.Social;
 /// <summary>The card that replaces the HUD in a friend's camp: the owner, the likes and the home button.</summary>
 public sealed class UIPanel_FriendPanel : Component
 {
-    [Authored] private KitPortrait avatarIcon { get; set; } = null!;
-    [Authored] private Label scoreLabel { get; set; } = null!;
-    [Authored] private Label starLabel { get; set; } = null!;
-    [Authored] private Label campNameLabel { get; set; } = null!;
-    [Authored] private Label powerLabel { get; set; } = null!;
-    [Authored] private Widget leftMiddlePin { get; set; } = null!;
-    [Authored] private SceneObject clickedObj { get; set; } = null!;
-    [Authored] private Label likesCount { get; set; } = null!;
+    [Authored]
+    private KitPortrait avatarIcon { get; set; } = null!;
+
+    [Authored]
+    private Label scoreLabel { get; set; } = null!;
+
+    [Authored]
+    private Label starLabel { get; set; } = null!;
+
+    [Authored]
+    private Label campNameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label powerLabel { get; set; } = null!;
+
+    [Authored]
+    private Widget leftMiddlePin { get; set; } = null!;
+
+    [Authored]
+    private SceneObject clickedObj { get; set; } = null!;
+
+    [Authored]
+    private Label likesCount { get; set; } = null!;
 
     private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
 
@@ -18,7 +33,11 @@ public sealed class UIPanel_FriendPanel : Component
     {
         campNameLabel.Text = name;
         avatarIcon.Show(avatar, otherwise: Consts.playerDefaultAvator);
-        (starLabel.Text, powerLabel.Text, scoreLabel.Text) = (starCount.ToThousandthString(), powerCount.ToThousandthString(), score.ToThousandthString());
+        (starLabel.Text, powerLabel.Text, scoreLabel.Text) = (
+            starCount.ToThousandthString(),
+            powerCount.ToThousandthString(),
+            score.ToThousandthString()
+        );
         ShowLikes();
     }
 
@@ -35,12 +54,13 @@ public sealed class UIPanel_FriendPanel : Component
     }
 
     [Authored]
-    public void Click_Likes() => Social.LikeVisitedCamp(() =>
-    {
-        // The reply may come after the player has gone home.
-        if (this.Exists())
-            ShowLikes();
-    });
+    public void Click_Likes() =>
+        Social.LikeVisitedCamp(() =>
+        {
+            // The reply may come after the player has gone home.
+            if (this.Exists())
+                ShowLikes();
+        });
 
     [Authored]
     public void ShowUserInfo() => Social.ShowVisitedProfile();

@@ -21,10 +21,15 @@ internal static class VisitCommands
         var drawn = new HashSet<DrawnObject>();
         for (int y = 0; y < board.m_heightInCells; y++)
             if (string.Concat(board.m_cells.Select(column => Sign(column[y]))) is var row && row.Any(static sign => sign != '.'))
-                lines.Insert(1, $"{y,2}  {row}");
+                lines.Insert(1, $"{y, 2}  {row}");
         lines.AddRange(["", "names", .. names.Select((name, index) => $"{Letter(index)} {name}"), "", "elves"]);
         OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
-        lines.AddRange(OwnedMonsterManager.GetMonstersWithHomeLevel(Level.LevelHomeID).CountBy(static elf => elf.m_templateName).Select(static kind => $"{kind.Key} {kind.Value}"));
+        lines.AddRange(
+            OwnedMonsterManager
+                .GetMonstersWithHomeLevel(Level.LevelHomeID)
+                .CountBy(static elf => elf.m_templateName)
+                .Select(static kind => $"{kind.Key} {kind.Value}")
+        );
         string path = Path.Combine(DataFolder.Path, uid + ".camp");
         File.WriteAllLines(path, lines);
         return path;

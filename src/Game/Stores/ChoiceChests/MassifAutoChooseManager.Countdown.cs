@@ -9,8 +9,7 @@ public sealed partial class MassifAutoChooseManager
     public static string GetTimerId(DrawnObject chest) => $"{chest.GetTemplateName}_{chest.GUID_String}";
 
     /// <summary>Null for a chest without a timer.</summary>
-    public static DateTime? GetEndTime(DrawnObject chest) =>
-        TimerService.Instance.GetTimer(GetTimerId(chest))?.GetEndDate();
+    public static DateTime? GetEndTime(DrawnObject chest) => TimerService.Instance.GetTimer(GetTimerId(chest))?.GetEndDate();
 
     /// <summary>Removes a chest whose time is up.</summary>
     public static void Expire(DrawnObject chest)
@@ -53,12 +52,14 @@ public sealed partial class MassifAutoChooseManager
         if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
             return;
         countdown.m_duration = OfferSeconds;
-        meter.CallOnUpdate((_, _) =>
-        {
-            countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
-            countdown.m_secondsLeft = Math.Max(OfferSeconds - (int)timer.TimeSinceUnlockStarted().TotalSeconds, 0);
-            if (countdown.m_secondsLeft == 0)
-                Expire(item);
-        });
+        meter.CallOnUpdate(
+            (_, _) =>
+            {
+                countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
+                countdown.m_secondsLeft = Math.Max(OfferSeconds - (int)timer.TimeSinceUnlockStarted().TotalSeconds, 0);
+                if (countdown.m_secondsLeft == 0)
+                    Expire(item);
+            }
+        );
     }
 }

@@ -4,7 +4,5 @@ namespace Zuvivi.Stores;
 public sealed partial class MassifAutoChooseManager
 {
     /// <summary>Does nothing: the pools are built in.</summary>
-    public void GetConfigFromExcel()
-    {
-    }
+    public void GetConfigFromExcel() { }
 }

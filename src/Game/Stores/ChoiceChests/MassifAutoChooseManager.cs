@@ -16,19 +16,51 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
     /// <summary>The pack that was last built.</summary>
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
-    public static string GetGroupIDByOwner(DrawnObject chest) => chest.GetTemplateName switch
-    {
-        "Time_Choice_Chest_1" => "group1",
-        "Time_Choice_Chest_2" => "group2",
-        "Time_Choice_Chest_3" => "group3",
-        _ => "",
-    };
+    public static string GetGroupIDByOwner(DrawnObject chest) =>
+        chest.GetTemplateName switch
+        {
+            "Time_Choice_Chest_1" => "group1",
+            "Time_Choice_Chest_2" => "group2",
+            "Time_Choice_Chest_3" => "group3",
+            _ => "",
+        };
 
     public void TryGetConfig()
     {
-        Add(new("group1", [Reward("Life_Orb_6_Root", 2), Reward("LifeTree_2", 1), Reward("Mystery_Egg_3_Nest", 4), Reward("Mystery_Egg_SuperNest", 1)], 600, 1000));
-        Add(new("group2", [Reward("Life_Orb_7_Root", 2), Reward("LifeTree_3", 1), Reward("Mystery_Egg_SuperNest", 3), Reward("Mystery_Egg_MegaNest", 2)], 700, 2500));
-        Add(new("group3", [Reward("Life_Orb_8_Root", 2), Reward("LifeTree_5", 1), Reward("Mystery_Egg_MegaNest", 5), Reward("Super_Egg", 10)], 800, 5000));
+        Add(
+            new(
+                "group1",
+                [
+                    Reward("Life_Orb_6_Root", 2),
+                    Reward("LifeTree_2", 1),
+                    Reward("Mystery_Egg_3_Nest", 4),
+                    Reward("Mystery_Egg_SuperNest", 1),
+                ],
+                600,
+                1000
+            )
+        );
+        Add(
+            new(
+                "group2",
+                [
+                    Reward("Life_Orb_7_Root", 2),
+                    Reward("LifeTree_3", 1),
+                    Reward("Mystery_Egg_SuperNest", 3),
+                    Reward("Mystery_Egg_MegaNest", 2),
+                ],
+                700,
+                2500
+            )
+        );
+        Add(
+            new(
+                "group3",
+                [Reward("Life_Orb_8_Root", 2), Reward("LifeTree_5", 1), Reward("Mystery_Egg_MegaNest", 5), Reward("Super_Egg", 10)],
+                800,
+                5000
+            )
+        );
 
         void Add(MassifAutoChoosePoolData pool) => pools.TryAdd(pool.GroupId, pool);
     }
@@ -39,13 +71,14 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
 
     public string GetGroupID() => groupID;
 
-    public string GetBillingID() => groupID switch
-    {
-        "group1" => "68",
-        "group2" => "98",
-        "group3" => "148",
-        _ => "",
-    };
+    public string GetBillingID() =>
+        groupID switch
+        {
+            "group1" => "68",
+            "group2" => "98",
+            "group3" => "148",
+            _ => "",
+        };
 
     public void TapBoxToOpenPanel(DrawnObject item)
     {
@@ -90,8 +123,16 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
     public void ResetData() => ClearSelectItems();
 
     /// <summary>The pack of the picks and the group's gems; null until all picks are made.</summary>
-    public PremiumCurrencyPackDefinition? TrySetPackDef() => currentSelectItems.Count < PickCount || GetPool(groupID) is not { } pool ? null
-        : packDef = PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(SaveIdPrefix + groupID, GetBillingID(), currentSelectItems, "timePack", pool.diamondNum);
+    public PremiumCurrencyPackDefinition? TrySetPackDef() =>
+        currentSelectItems.Count < PickCount || GetPool(groupID) is not { } pool
+            ? null
+            : packDef = PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(
+                SaveIdPrefix + groupID,
+                GetBillingID(),
+                currentSelectItems,
+                "timePack",
+                pool.diamondNum
+            );
 
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
@@ -110,7 +151,8 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         QVAnalyticsHelper.PurchasedTimedChestReward(pack.GiftRewards);
 
         // A chest that is still in the fog has no timer, and was never on sale.
-        bool IsBought(DrawnObject item) => SaveIdPrefix + GetGroupIDByOwner(item) == pack.SaveID && !item.IsIcon && GetEndTime(item) is not null;
+        bool IsBought(DrawnObject item) =>
+            SaveIdPrefix + GetGroupIDByOwner(item) == pack.SaveID && !item.IsIcon && GetEndTime(item) is not null;
     }
 
     private static GiftReward Reward([Names(ContentKind.Item)] string item, int count) => new() { name = item, num = count };

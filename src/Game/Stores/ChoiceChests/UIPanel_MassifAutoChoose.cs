@@ -7,14 +7,29 @@ public sealed class UIPanel_MassifAutoChoose : OfferPanel, IModalDialog
 
     private DrawnObject? owner;
 
-    [Authored] private PackWorthBadge worth { get; set; } = null!;
-    [Authored] private Label worthCaption { get; set; } = null!;
-    [Authored] private UI_MassifAutoChooseCell gemCell { get; set; } = null!;
-    [Authored] private SceneObject pickCells { get; set; } = null!;
-    [Authored] private KitIcon figure { get; set; } = null!;
-    [Authored] private KitButton btn_Pick { get; set; } = null!;
-    [Authored] private KitButton btn_Repick { get; set; } = null!;
-    [Authored] private PackPriceButton btn_Buy { get; set; } = null!;
+    [Authored]
+    private PackWorthBadge worth { get; set; } = null!;
+
+    [Authored]
+    private Label worthCaption { get; set; } = null!;
+
+    [Authored]
+    private UI_MassifAutoChooseCell gemCell { get; set; } = null!;
+
+    [Authored]
+    private SceneObject pickCells { get; set; } = null!;
+
+    [Authored]
+    private KitIcon figure { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Pick { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Repick { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton btn_Buy { get; set; } = null!;
 
     private static MassifAutoChooseManager Chests => MassifAutoChooseManager.Instance;
 

@@ -3,11 +3,20 @@ namespace Zuvivi.Stores;
 /// <summary>Lists the rewards of a choice chest to pick from, below the picks made so far.</summary>
 public sealed class UIPanel_MassifChoosePanel : PopupUIBase
 {
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private SceneObject pickCells { get; set; } = null!;
-    [Authored] private SceneObject rewardCells { get; set; } = null!;
-    [Authored] private KitButton btn_Confirm { get; set; } = null!;
-    [Authored] private KitButton btn_Clear { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private SceneObject pickCells { get; set; } = null!;
+
+    [Authored]
+    private SceneObject rewardCells { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Confirm { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Clear { get; set; } = null!;
 
     private static MassifAutoChooseManager Chests => MassifAutoChooseManager.Instance;
 

@@ -4,13 +4,24 @@ namespace Zuvivi.Stores;
 public sealed class UI_MassifAutoChooseCell : Component
 {
     private Action? emptyClick;
-    [Names(ContentKind.Mixed)] private string? item;
 
-    [Authored] private PackContents contents { get; set; } = null!;
-    [Authored] private KitCell card { get; set; } = null!;
-    [Authored] private SceneObject empty { get; set; } = null!;
-    [Authored] private SceneObject selectionMark { get; set; } = null!;
-    [Authored] private SceneObject infoButton { get; set; } = null!;
+    [Names(ContentKind.Mixed)]
+    private string? item;
+
+    [Authored]
+    private PackContents contents { get; set; } = null!;
+
+    [Authored]
+    private KitCell card { get; set; } = null!;
+
+    [Authored]
+    private SceneObject empty { get; set; } = null!;
+
+    [Authored]
+    private SceneObject selectionMark { get; set; } = null!;
+
+    [Authored]
+    private SceneObject infoButton { get; set; } = null!;
 
     /// <summary>Fills a row of cells with the picks made so far.</summary>
     public static void ShowPicks(SceneObject row, Action? emptyClick)

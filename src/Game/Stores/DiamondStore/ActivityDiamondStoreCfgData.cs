@@ -26,7 +26,9 @@ public sealed partial class ActivityDiamondStoreCfgData(IDictionary<string, obje
 
     public bool MeetCondition() =>
         !GameVersionHelper.Instance.CompareLocalVersion(OpenAndroidVer, CompareOption.Small)
-        && !TimeUtils.IsFuture(StartTime) && !TimeUtils.IsBeforeNow(EndTime) && GameUtil.IsElfPowerAndLevelEnough(MinElfPower, 0);
+        && !TimeUtils.IsFuture(StartTime)
+        && !TimeUtils.IsBeforeNow(EndTime)
+        && GameUtil.IsElfPowerAndLevelEnough(MinElfPower, 0);
 
     private static List<int> ReadPrices(string json)
     {

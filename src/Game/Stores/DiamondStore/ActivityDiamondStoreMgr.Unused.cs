@@ -4,7 +4,5 @@ namespace Zuvivi.Stores;
 public sealed partial class ActivityDiamondStoreMgr
 {
     /// <summary>There is nothing to clear.</summary>
-    public void ClearThis()
-    {
-    }
+    public void ClearThis() { }
 }

@@ -3,16 +3,26 @@ namespace Zuvivi.Stores;
 /// <summary>The gem store's page in the gift center: the drawn cards, the redraw button and the time left.</summary>
 public sealed partial class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
 {
-    [Names(ContentKind.Template)] private const string CardTemplate = "UI_GiftCenter_GiftCard_t3";
+    [Names(ContentKind.Template)]
+    private const string CardTemplate = "UI_GiftCenter_GiftCard_t3";
 
     private readonly List<KitCard> cards = [];
     private float untilUpdate;
 
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private KitPrice refreshBtn { get; set; } = null!;
-    [Authored] private SceneObject refreshPip { get; set; } = null!;
-    [Authored] private Label tipLabel { get; set; } = null!;
-    [Authored] private KitCountdown countdown { get; set; } = null!;
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private KitPrice refreshBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject refreshPip { get; set; } = null!;
+
+    [Authored]
+    private Label tipLabel { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countdown { get; set; } = null!;
 
     private static ActivityDiamondStoreMgr Store => ActivityDiamondStoreMgr.Instance;
 
@@ -87,7 +97,8 @@ public sealed partial class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
             UpdateTime();
     }
 
-    private static void ShowGemsInFront(bool front) => CommonUISystem.Instance?.mainPanel.OrNone()?.SetPremiumBtnDepth(front, enableBtn: true);
+    private static void ShowGemsInFront(bool front) =>
+        CommonUISystem.Instance?.mainPanel.OrNone()?.SetPremiumBtnDepth(front, enableBtn: true);
 
     private void Fill(KitCard widget, ActivityDiamondStoreCardData card)
     {

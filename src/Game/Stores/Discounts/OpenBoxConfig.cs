@@ -6,7 +6,8 @@ public sealed class OpenBoxConfig() : OfferPeriod
 {
     public float takeOff = 1;
 
-    public OpenBoxConfig(DateTime start, DateTime end, float takeOff) : this() => (Start, End, this.takeOff) = (start, end, takeOff);
+    public OpenBoxConfig(DateTime start, DateTime end, float takeOff)
+        : this() => (Start, End, this.takeOff) = (start, end, takeOff);
 
     public override void Check(RemoteCheck check)
     {

@@ -5,7 +5,11 @@ public sealed class OpenBoxManager() : RemoteOffer<OpenBoxManager, OpenBoxConfig
 {
     private readonly HudIcon icon = new("Icon_OpenBox", HudRow.Events, OnClickBtn);
 
-    public OpenBoxConfig? currentOBConfig { get => Config; set => Config = value; }
+    public OpenBoxConfig? currentOBConfig
+    {
+        get => Config;
+        set => Config = value;
+    }
 
     public static bool IsOBOpen() => Instance.Config is { IsOpen: true };
 

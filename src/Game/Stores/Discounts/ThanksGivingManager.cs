@@ -32,7 +32,8 @@ public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, Tha
 
     public ThanksGivingPack? GetReward(int level) => level < Levels ? Config?.content?.GetValueOrDefault(level) : null;
 
-    public PremiumCurrencyPackDefinition? GetPack(int level) => GetReward(level) is { } entry ? PackOf(SaveIdPrefix + level, entry.billingID, entry.rewardStr) : null;
+    public PremiumCurrencyPackDefinition? GetPack(int level) =>
+        GetReward(level) is { } entry ? PackOf(SaveIdPrefix + level, entry.billingID, entry.rewardStr) : null;
 
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {

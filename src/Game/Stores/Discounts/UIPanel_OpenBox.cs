@@ -3,11 +3,20 @@ namespace Zuvivi.Stores;
 /// <summary>Announces that chests are cheaper to open.</summary>
 public sealed class UIPanel_OpenBox : OfferPanel
 {
-    [Authored] private Label midText_up { get; set; } = null!;
-    [Authored] private Label midText_down { get; set; } = null!;
-    [Authored] private Label discount { get; set; } = null!;
-    [Authored] private KitButton btn_OK { get; set; } = null!;
-    [Authored] private TweenRotation tween { get; set; } = null!;
+    [Authored]
+    private Label midText_up { get; set; } = null!;
+
+    [Authored]
+    private Label midText_down { get; set; } = null!;
+
+    [Authored]
+    private Label discount { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_OK { get; set; } = null!;
+
+    [Authored]
+    private TweenRotation tween { get; set; } = null!;
 
     protected override DateTime? Fill()
     {

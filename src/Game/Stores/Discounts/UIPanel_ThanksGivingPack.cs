@@ -5,7 +5,11 @@ public sealed class UIPanel_ThanksGivingPack : OfferPackPanel
 {
     private static ThanksGivingManager Offer => ThanksGivingManager.Instance;
 
-    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
+    protected override event Action? Changed
+    {
+        add => Offer.OnChangePack += value;
+        remove => Offer.OnChangePack -= value;
+    }
 
     protected override DateTime? Fill()
     {

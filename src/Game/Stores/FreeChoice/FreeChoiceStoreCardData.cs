@@ -9,8 +9,11 @@ public sealed class FreeChoiceStoreCardData : IRemoteValue
     /// <summary>The slot, counted from 1.</summary>
     public int level;
     public bool isActive;
-    public string groupId = "", saveId = "";
-    public int gemAmount, itemAmount, worth;
+    public string groupId = "";
+    public string saveId = "";
+    public int gemAmount;
+    public int itemAmount;
+    public int worth;
 
     public int billingId;
 

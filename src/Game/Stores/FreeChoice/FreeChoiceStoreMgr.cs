@@ -6,10 +6,12 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private const int StoredSlots = 5;
 
     private readonly Dictionary<int, List<GiftReward>> selectItems = [];
-    private List<FreeChoiceStoreCfgData> configs = [], configs_New_928 = [];
+    private List<FreeChoiceStoreCfgData> configs = [];
+    private List<FreeChoiceStoreCfgData> configs_New_928 = [];
     private List<FreeChoiceStorePoolData> pools = [];
     private FreeChoiceStoreCfgData? curConfig;
-    private bool isParseRemoteCfg, hasSendEvent;
+    private bool isParseRemoteCfg;
+    private bool hasSendEvent;
     private DateTime lastReadDay = TimeUtils.UtcNow.Date;
 
     /// <summary>The slot whose choice panel is open.</summary>
@@ -38,7 +40,8 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     }
 
     /// <summary>The configuration in force, if any.</summary>
-    public FreeChoiceStoreCfgData? GetCfgData() => curConfig = curConfig?.MeetCondition() == true ? curConfig : configs.Find(static config => config.MeetCondition());
+    public FreeChoiceStoreCfgData? GetCfgData() =>
+        curConfig = curConfig?.MeetCondition() == true ? curConfig : configs.Find(static config => config.MeetCondition());
 
     public FreeChoiceStorePoolData? GetPool(string groupId) => pools.FindLast(pool => pool.GroupId == groupId);
 
@@ -65,7 +68,10 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         return true;
     }
 
-    public string GetRemainTimeStr() => GetCfgData() is null ? "0s" : UIUtil.GetFormatTime(TimeUtils.GetNextTargetWeekDayFromNow(DayOfWeek.Monday) - TimeUtils.UtcNow).SpaceUnits();
+    public string GetRemainTimeStr() =>
+        GetCfgData() is null
+            ? "0s"
+            : UIUtil.GetFormatTime(TimeUtils.GetNextTargetWeekDayFromNow(DayOfWeek.Monday) - TimeUtils.UtcNow).SpaceUnits();
 
     /// <summary>Starts a slot's purchase. The choice is saved first, for an order that is delivered after a restart.</summary>
     public void Buy(int slot)
@@ -73,7 +79,10 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         if (!IsOnSale(slot) || GetCardData(slot) is not { } card || GetSelectItems(slot).Count != card.itemAmount)
             return;
         using (QVSaveLoad.Together())
-            Record.Set_FreeChoiceStore_Order(card.saveId, string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
+            Record.Set_FreeChoiceStore_Order(
+                card.saveId,
+                string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}")))
+            );
         Billing.TryMakePurchase(card.packDef);
     }
 
@@ -101,7 +110,10 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private void Deliver(string saveId)
     {
         ParseRemoteCfg();
-        var card = configs.Prepend(curConfig).SelectMany(config => config?.StoreCardDataDict.Values.ToList() ?? []).FirstOrDefault(each => each.saveId == saveId);
+        var card = configs
+            .Prepend(curConfig)
+            .SelectMany(config => config?.StoreCardDataDict.Values.ToList() ?? [])
+            .FirstOrDefault(each => each.saveId == saveId);
         var rewards = GameUtil.GetGiftRewards(Record.Get_FreeChoiceStore_Order(saveId));
         if (card is null && rewards.Count == 0)
             return;
@@ -137,13 +149,19 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         if (lastReadDay != default && today != lastReadDay && RemoteConfig.Instance.Refresh(RemoteConfig.FreeChoiceStore_New_928))
             isParseRemoteCfg = false;
         lastReadDay = today;
-        if (isParseRemoteCfg || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStore_New_928) is not { Length: > 0 } configText
-            || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStorePool) is not { Length: > 0 } poolText)
+        if (
+            isParseRemoteCfg
+            || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStore_New_928) is not { Length: > 0 } configText
+            || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStorePool) is not { Length: > 0 } poolText
+        )
             return;
         isParseRemoteCfg = true;
         if (RemoteValue.Parse<FreeChoiceStorePools>(RemoteConfig.FreeChoiceStorePool, poolText) is not { } read)
             return;
-        (pools, configs_New_928) = (read, RemoteValue.Parse<FreeChoiceStoreConfigs>(RemoteConfig.FreeChoiceStore_New_928, configText) ?? []);
+        (pools, configs_New_928) = (
+            read,
+            RemoteValue.Parse<FreeChoiceStoreConfigs>(RemoteConfig.FreeChoiceStore_New_928, configText) ?? []
+        );
         configs_New_928.ForEach(config => config.CreatePacks());
         ReplaceConfigsByNew();
     }

@@ -3,16 +3,28 @@ namespace Zuvivi.Stores;
 /// <summary>Where the player picks a slot's items from its pool.</summary>
 public sealed class UIPanel_GiftCenter_FreeChoice : PopupUIBase
 {
-    [Names(ContentKind.Template)] private const string CellTemplate = "UI_GiftCenter_FreeChoiceCell2";
+    [Names(ContentKind.Template)]
+    private const string CellTemplate = "UI_GiftCenter_FreeChoiceCell2";
 
     private readonly List<UI_GiftCenter_FreeChoiceCell> poolCells = [];
 
-    [Authored] private Label title { get; set; } = null!;
-    [Authored] private Grid upperGrid { get; set; } = null!;
-    [Authored] private Grid lowerGrid { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private KitButton confirmBtn { get; set; } = null!;
-    [Authored] private KitButton clearBtn { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
+
+    [Authored]
+    private Grid upperGrid { get; set; } = null!;
+
+    [Authored]
+    private Grid lowerGrid { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private KitButton confirmBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton clearBtn { get; set; } = null!;
 
     private static FreeChoiceStoreMgr Store => FreeChoiceStoreMgr.Instance;
 
@@ -77,7 +89,11 @@ public sealed class UIPanel_GiftCenter_FreeChoice : PopupUIBase
         if (Store.TryAddOrRemoveSelectItems(Slot, reward.name, reward.num))
             Redraw();
         else
-            UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/FreeChoiceStore_8"), LocalizedText.Get("Script/FreeChoiceStore_9"), hideFirstUI: false);
+            UIUtil.ShowSimpleTipDialog(
+                LocalizedText.Get("Script/FreeChoiceStore_8"),
+                LocalizedText.Get("Script/FreeChoiceStore_9"),
+                hideFirstUI: false
+            );
     }
 
     private void Clear()

@@ -7,16 +7,35 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
 
     private int slot;
 
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private PackWorthBadge worth { get; set; } = null!;
-    [Authored] private Label tipLabel { get; set; } = null!;
-    [Authored] private KitIcon gemIcon { get; set; } = null!;
-    [Authored] private Label gemLabel { get; set; } = null!;
-    [Authored] private Grid itemGrid { get; set; } = null!;
-    [Authored] private KitButton reSelectBtn { get; set; } = null!;
-    [Authored] private KitButton selectBtn { get; set; } = null!;
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
-    [Authored] private Label remainLabel { get; set; } = null!;
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private PackWorthBadge worth { get; set; } = null!;
+
+    [Authored]
+    private Label tipLabel { get; set; } = null!;
+
+    [Authored]
+    private KitIcon gemIcon { get; set; } = null!;
+
+    [Authored]
+    private Label gemLabel { get; set; } = null!;
+
+    [Authored]
+    private Grid itemGrid { get; set; } = null!;
+
+    [Authored]
+    private KitButton reSelectBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton selectBtn { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private Label remainLabel { get; set; } = null!;
 
     private static FreeChoiceStoreMgr Store => FreeChoiceStoreMgr.Instance;
 
@@ -34,7 +53,8 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
 
     private void SetBtnGrid(FreeChoiceStoreCardData card, int chosen)
     {
-        bool isOnSale = Store.IsOnSale(slot), isReady = isOnSale && chosen == card.itemAmount;
+        bool isOnSale = Store.IsOnSale(slot);
+        bool isReady = isOnSale && chosen == card.itemAmount;
         reSelectBtn.Object.SetActive(isOnSale && chosen > 0);
         reSelectBtn.SetText(LocalizedText.Get("Script/FreeChoiceStore_3"));
         reSelectBtn.SetClick(ReSelect);
@@ -46,7 +66,12 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
         buyBtn.Object.SetActive(isReady);
         buyBtn.Show(card.packDef);
         buyBtn.Button.SetClick(() => Store.Buy(slot));
-        remainLabel.Text = isOnSale ? string.Format(LocalizedText.Get("Script/BlackFriday_1"), (card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)).ToThousandthString()) : "";
+        remainLabel.Text = isOnSale
+            ? string.Format(
+                LocalizedText.Get("Script/BlackFriday_1"),
+                (card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)).ToThousandthString()
+            )
+            : "";
     }
 
     private void Select()

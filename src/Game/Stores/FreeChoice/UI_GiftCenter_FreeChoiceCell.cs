@@ -3,10 +3,17 @@ namespace Zuvivi.Stores;
 /// <summary>A reward of the free-choice store with its info button, or an empty place with a plus sign.</summary>
 public sealed class UI_GiftCenter_FreeChoiceCell : Component
 {
-    [Authored] private KitCell cell { get; set; } = null!;
-    [Authored] private SceneObject plus { get; set; } = null!;
-    [Authored] private SceneObject infoBtn { get; set; } = null!;
-    [Authored] private SceneObject selectedMark { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
+
+    [Authored]
+    private SceneObject plus { get; set; } = null!;
+
+    [Authored]
+    private SceneObject infoBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject selectedMark { get; set; } = null!;
 
     /// <summary>Fills the cells under a grid with a choice and its empty places, and hides the others.</summary>
     public static void ShowChoice(Grid grid, List<GiftReward> chosen, int places, Action<GiftReward> tap)

@@ -7,9 +7,14 @@ public sealed class UI_GiftCenter_FreeChoiceStore : GiftCenterPage
 
     private float sinceTick;
 
-    [Authored] private List<UI_GiftCenter_FreeChoiceCard> cards { get; set; } = [];
-    [Authored] private Grid grid { get; set; } = null!;
-    [Authored] private KitCountdown countDown { get; set; } = null!;
+    [Authored]
+    private List<UI_GiftCenter_FreeChoiceCard> cards { get; set; } = [];
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countDown { get; set; } = null!;
 
     private static FreeChoiceStoreMgr Store => FreeChoiceStoreMgr.Instance;
 

@@ -68,7 +68,10 @@ public sealed partial class Element_GiftChestOrb : Component
 
     private void AttachProgressMeterTimer()
     {
-        countdown = drawnObject.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset)?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>();
+        countdown = drawnObject
+            .AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset)
+            ?.ProgressBar.OrNone()
+            ?.GetBelow<ProgressMeter_TimeDown>();
         countdown?.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
     }
 

@@ -15,7 +15,8 @@ public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbMan
 
     public GiftChestOrbConfig? config { get; private set; }
 
-    public static string GetDefaultJson() => """{"reward":"Zuvivi_Sharp_Nest,5;Mystery_Egg_3_Nest,1","keepTime":1800,"billingID":49,"percent":"1300%"}""";
+    public static string GetDefaultJson() =>
+        """{"reward":"Zuvivi_Sharp_Nest,5;Mystery_Egg_3_Nest,1","keepTime":1800,"billingID":49,"percent":"1300%"}""";
 
     public static string GetChestEndTime(string guid) => MyEasySave.Load(EndTimeKey + guid);
 
@@ -24,7 +25,8 @@ public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbMan
     /// <summary>The beginning of 1970 when there is none, or for a text that can't be read.</summary>
     public static DateTime GetChestEndDateTime(string guid) => TimeUtils.ParseTime(GetChestEndTime(guid), TimeFormat);
 
-    public static TimeSpan GetTimeLeft(string guid) => Since.Left(GetChestEndDateTime(guid), TimeSpan.FromSeconds(Instance.config?.keepTime ?? FallbackSeconds));
+    public static TimeSpan GetTimeLeft(string guid) =>
+        Since.Left(GetChestEndDateTime(guid), TimeSpan.FromSeconds(Instance.config?.keepTime ?? FallbackSeconds));
 
     public static void ForgetChestEndTime(string guid) => MyEasySave.TryDeleteKey(EndTimeKey + guid);
 
@@ -54,6 +56,14 @@ public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbMan
             panel.BuySucceedCallBack();
     }
 
-    private PremiumCurrencyPackDefinition? CreatePack() => config is null ? null : PremiumCurrencyPackDefinition.CreatePackDefByGoodsDataAndSumGems(
-        SaveIdPrefix + "NestChest", config.billingID.ToString(CultureInfo.InvariantCulture), GoodsData.GetGoodsData(config.reward), "", 0);
+    private PremiumCurrencyPackDefinition? CreatePack() =>
+        config is null
+            ? null
+            : PremiumCurrencyPackDefinition.CreatePackDefByGoodsDataAndSumGems(
+                SaveIdPrefix + "NestChest",
+                config.billingID.ToString(CultureInfo.InvariantCulture),
+                GoodsData.GetGoodsData(config.reward),
+                "",
+                0
+            );
 }

@@ -6,7 +6,8 @@ public sealed class UIPanel_GiftChestOrb : OfferPackPanel, IModalDialog
     private string guid = "";
     private DrawnObject? chestObj;
 
-    [Authored] private PackWorthBadge percentLabel { get; set; } = null!;
+    [Authored]
+    private PackWorthBadge percentLabel { get; set; } = null!;
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

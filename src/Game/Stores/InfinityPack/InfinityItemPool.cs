@@ -15,6 +15,9 @@ public sealed class InfinityItemPool : IRemoteValue
         check.Require(itemList is { Count: > 0 }, "a pool has no cards");
         foreach (var card in itemList ?? [])
             check.Member(card, "a card");
-        check.Expect(!isLoopPool || check.Faults.Count > 0 || itemList!.Exists(card => !card.IsFree), "a pool that repeats has only free cards");
+        check.Expect(
+            !isLoopPool || check.Faults.Count > 0 || itemList!.Exists(card => !card.IsFree),
+            "a pool that repeats has only free cards"
+        );
     }
 }

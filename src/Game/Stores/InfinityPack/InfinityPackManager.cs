@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>An endless chain of free and paid cards, of which three show and the first can be taken.</summary>
-public sealed partial class InfinityPackManager() : RecurringOffer<InfinityPackManager, InfinityConfigData>(InfinityConfigData.Key, Rhythm, "Icon_InfinityPack")
+public sealed partial class InfinityPackManager()
+    : RecurringOffer<InfinityPackManager, InfinityConfigData>(InfinityConfigData.Key, Rhythm, "Icon_InfinityPack")
 {
     /// <summary>Offset of the card that can be taken, and so the index of a new chain.</summary>
     public const int LeftOffset = 2;
@@ -20,7 +21,8 @@ public sealed partial class InfinityPackManager() : RecurringOffer<InfinityPackM
 
     public override bool IsOpen => base.IsOpen && Milestone.FirstSoulEgg.IsReached();
 
-    public static PremiumCurrencyPackDefinition GetPackDef(InfinityItem card) => OfferSave.Pack(SaveIdPrefix + card.ID, card.billingID, OfferSave.Goods(card.reward));
+    public static PremiumCurrencyPackDefinition GetPackDef(InfinityItem card) =>
+        OfferSave.Pack(SaveIdPrefix + card.ID, card.billingID, OfferSave.Goods(card.reward));
 
     /// <summary>Another window has opened since the chain was last seen.</summary>
     public bool CheckIfNeedRefreshPack() => MyEasySave.Load(EndKey) is { Length: > 0 } end && end != EndText;
@@ -70,7 +72,13 @@ public sealed partial class InfinityPackManager() : RecurringOffer<InfinityPackM
 
     public void SetLastEndTime() => MyEasySave.Save(EndKey, EndText);
 
-    public Dictionary<string, object?> GetSaveData() => new() { [IndexKey] = Index, [PoolKey] = MyEasySave.Load(PoolKey, 0), [EndKey] = MyEasySave.Load(EndKey) };
+    public Dictionary<string, object?> GetSaveData() =>
+        new()
+        {
+            [IndexKey] = Index,
+            [PoolKey] = MyEasySave.Load(PoolKey, 0),
+            [EndKey] = MyEasySave.Load(EndKey),
+        };
 
     public void ParseSaveData(string? json)
     {
@@ -95,8 +103,16 @@ public sealed partial class InfinityPackManager() : RecurringOffer<InfinityPackM
     }
 
     // A chain that a wrong clock has ended goes on where it was.
-    private void ChangeChain() => MoveTo(int.TryParse(
-        LeftRuns.Change(LeftKey, MyEasySave.Load(EndKey), Index.ToString(CultureInfo.InvariantCulture), EndText), CultureInfo.InvariantCulture, out int left) ? left : LeftOffset);
+    private void ChangeChain() =>
+        MoveTo(
+            int.TryParse(
+                LeftRuns.Change(LeftKey, MyEasySave.Load(EndKey), Index.ToString(CultureInfo.InvariantCulture), EndText),
+                CultureInfo.InvariantCulture,
+                out int left
+            )
+                ? left
+                : LeftOffset
+        );
 
     private void MoveTo(int index)
     {

@@ -9,9 +9,14 @@ public sealed class UIPanel_InfinityPack : OfferPanel
     private Motion? advance;
 
     /// <summary>From left to right.</summary>
-    [Authored] private List<UI_InfinityPackItemCard> cards { get; set; } = [];
-    [Authored] private float cardSpacing { get; set; }
-    [Authored] private SceneObject blocker { get; set; } = null!;
+    [Authored]
+    private List<UI_InfinityPackItemCard> cards { get; set; } = [];
+
+    [Authored]
+    private float cardSpacing { get; set; }
+
+    [Authored]
+    private SceneObject blocker { get; set; } = null!;
 
     private static InfinityPackManager Offer => InfinityPackManager.Instance;
 
@@ -39,13 +44,21 @@ public sealed class UIPanel_InfinityPack : OfferPanel
     // A paid card is delivered while the store's question covers the panel: the step shows when it is back on top.
     protected override void OnFrame()
     {
-        if (advance is not { IsPlaying: true } && shownIndex >= 0 && isShowUI && !UIManager.IsBusy && UIManager.GetCurrentActiveUI() == this && IsBehindChain)
+        if (
+            advance is not { IsPlaying: true }
+            && shownIndex >= 0
+            && isShowUI
+            && !UIManager.IsBusy
+            && UIManager.GetCurrentActiveUI() == this
+            && IsBehindChain
+        )
             PlayAdvance();
     }
 
     protected override void OnDestroyed() => advance?.Kill();
 
-    private static Motion Fade(Widget widget, float from, float to, float seconds) => Motion.Value(from, to, seconds, alpha => widget.Alpha = alpha);
+    private static Motion Fade(Widget widget, float from, float to, float seconds) =>
+        Motion.Value(from, to, seconds, alpha => widget.Alpha = alpha);
 
     private static Motion Scale(Component card, float to, float seconds) => Motion.ScaleTo(card.Object, new Vector3(to, to, 1), seconds);
 
@@ -88,11 +101,14 @@ public sealed class UIPanel_InfinityPack : OfferPanel
         advance = new Timeline()
             .Insert(0, Scale(left, 1.1f, 0.3f))
             .Insert(0, Fade(left.Buy.Get<Widget>()!, 1, 0.2f, 0.2f))
-            .Insert(0.2f, new Timeline().AddCall(() =>
-            {
-                left.Buy.Object.SetActive(false);
-                left.Bought.Object.SetActive(true);
-            }))
+            .Insert(
+                0.2f,
+                new Timeline().AddCall(() =>
+                {
+                    left.Buy.Object.SetActive(false);
+                    left.Bought.Object.SetActive(true);
+                })
+            )
             .Insert(0.2f, Fade(left.Bought, 0, 1, 0.3f))
             .Insert(0.3f, Scale(left, 0.5f, 0.3f))
             .Insert(0.3f, Fade(left.Get<Widget>()!, 1, 0.2f, 0.3f))
@@ -112,6 +128,9 @@ public sealed class UIPanel_InfinityPack : OfferPanel
     private void PopNewCard()
     {
         ShowCard(PosInfo.Right, 0.9f);
-        advance = new Timeline().Append(Scale(cards[2], 1.2f, 0.2f)).AddCall(() => blocker.SetActive(false)).Append(Scale(cards[2], 1, 0.2f));
+        advance = new Timeline()
+            .Append(Scale(cards[2], 1.2f, 0.2f))
+            .AddCall(() => blocker.SetActive(false))
+            .Append(Scale(cards[2], 1, 0.2f));
     }
 }

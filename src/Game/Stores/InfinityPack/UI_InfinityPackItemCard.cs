@@ -16,15 +16,33 @@ public sealed class UI_InfinityPackItemCard : Component
     private PosInfo position;
     private bool canBeTaken;
 
-    public enum PosInfo { Left, Mid, Right }
+    public enum PosInfo
+    {
+        Left,
+        Mid,
+        Right,
+    }
 
-    [Authored] public SpriteWidget Bought { get; private set; } = null!;
-    [Authored] public PackPriceButton Buy { get; private set; } = null!;
-    [Authored] private SpriteWidget background { get; set; } = null!;
-    [Authored] private SceneObject shine { get; set; } = null!;
-    [Authored] private SceneObject padlock { get; set; } = null!;
-    [Authored] private SpriteWidget arrow { get; set; } = null!;
-    [Authored] private PackContents contents { get; set; } = null!;
+    [Authored]
+    public SpriteWidget Bought { get; private set; } = null!;
+
+    [Authored]
+    public PackPriceButton Buy { get; private set; } = null!;
+
+    [Authored]
+    private SpriteWidget background { get; set; } = null!;
+
+    [Authored]
+    private SceneObject shine { get; set; } = null!;
+
+    [Authored]
+    private SceneObject padlock { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget arrow { get; set; } = null!;
+
+    [Authored]
+    private PackContents contents { get; set; } = null!;
 
     public void SetState(PosInfo pos)
     {

@@ -1,7 +1,8 @@
 namespace Zuvivi.Stores;
 
 /// <summary>A pack that can be bought three times in a window; each purchase unlocks a bonus to claim.</summary>
-public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeManager, LimitCumulativeConfig>(LimitCumulativeConfig.Key, Rhythm, "Icon_LimitCumulative")
+public sealed class LimitCumulativeManager()
+    : RecurringOffer<LimitCumulativeManager, LimitCumulativeConfig>(LimitCumulativeConfig.Key, Rhythm, "Icon_LimitCumulative")
 {
     public const int MostPurchases = 3;
     private const string SaveId = "LimitCumulative";
@@ -39,13 +40,22 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     public PremiumCurrencyPackDefinition? GetPack() =>
         GetConfig() is { } config && GetLeftTimes() > 0 ? OfferSave.Pack(SaveId, config.billingID, OfferSave.Goods(config.rewards)) : null;
 
-    public bool CheckIfNeedReset() => GetLastBuyLimitCumulativePackEndTime() is { Length: > 0 } end && ParseEnd(end).Date != GetCurrentPackEndTime().Date;
+    public bool CheckIfNeedReset() =>
+        GetLastBuyLimitCumulativePackEndTime() is { Length: > 0 } end && ParseEnd(end).Date != GetCurrentPackEndTime().Date;
 
     public override void TryShowBtn()
     {
         base.TryShowBtn();
         // The gifts don't hold up a panel that opens.
-        if (buyTimes > 0 && !IsOpen && !UIManager.IsBusy && Game.InAHomeArea && Game.GameState == GameStateID.InLevel && NetworkHelper.isGetServerSuccess && CheckIfCanClaim())
+        if (
+            buyTimes > 0
+            && !IsOpen
+            && !UIManager.IsBusy
+            && Game.InAHomeArea
+            && Game.GameState == GameStateID.InLevel
+            && NetworkHelper.isGetServerSuccess
+            && CheckIfCanClaim()
+        )
             ClaimAll();
     }
 
@@ -95,7 +105,13 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
         OnChangePack?.Invoke();
     }
 
-    public Dictionary<string, object?> GetSaveData() => new() { [TimesKey] = buyTimes, [EndKey] = GetLastBuyLimitCumulativePackEndTime(), [ClaimedKey] = GetClaimedRightReward() };
+    public Dictionary<string, object?> GetSaveData() =>
+        new()
+        {
+            [TimesKey] = buyTimes,
+            [EndKey] = GetLastBuyLimitCumulativePackEndTime(),
+            [ClaimedKey] = GetClaimedRightReward(),
+        };
 
     public void ParseSaveData(string? json)
     {

@@ -14,7 +14,11 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     private SpendingPeriod<TConfig>? savedPeriod;
     private (DateTime Today, int Values, string Saved) readFor;
 
-    public bool isOpen { get => field && Period is not null; private set; }
+    public bool isOpen
+    {
+        get => field && Period is not null;
+        private set;
+    }
 
     public TConfig? cfgData => Period?.Config;
 
@@ -41,7 +45,8 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
         {
             readFor = (now.Date, values, SavedId);
             periods = [.. PeriodsAround(now)];
-            savedPeriod = periods.Find(IsSaved) ?? (SavedId.Length > 0 ? PeriodsAround(TimeUtils.ToServerUTCTime(SavedId)).FirstOrDefault(IsSaved) : null);
+            savedPeriod = periods.Find(IsSaved)
+                ?? (SavedId.Length > 0 ? PeriodsAround(TimeUtils.ToServerUTCTime(SavedId)).FirstOrDefault(IsSaved) : null);
         }
         Period = null;
         foreach (var period in periods)
@@ -50,13 +55,16 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
 
     public bool CheckIfOpen() => Period is { } period && period.Contains(TimeUtils.UtcNow) && CheckLocalVersion();
 
-    public bool CheckLocalVersion() => Period is { LowestVersion: { Length: > 0 } version } && GameVersionHelper.Instance.CompareLocalVersion(version, CompareOption.LargeOrEqual);
+    public bool CheckLocalVersion() =>
+        Period is { LowestVersion: { Length: > 0 } version }
+        && GameVersionHelper.Instance.CompareLocalVersion(version, CompareOption.LargeOrEqual);
 
     /// <summary>Progress whose period is unknown, as after a start without remote values, stays until another period opens.</summary>
     /// <remarks>A camp that isn't loaded may report no power at all; that doesn't end a running period.</remarks>
-    public bool CheckIfNeedClear() => isOpen
-        ? SavedId != Period!.Id
-        : HasProgress && savedPeriod is { } saved && (!saved.Contains(TimeUtils.UtcNow) || DrawnObject.GetCampZuviviPower() > 0);
+    public bool CheckIfNeedClear() =>
+        isOpen
+            ? SavedId != Period!.Id
+            : HasProgress && savedPeriod is { } saved && (!saved.Contains(TimeUtils.UtcNow) || DrawnObject.GetCampZuviviPower() > 0);
 
     /// <summary>Mails what was reached and not claimed, and begins anew, or goes on in a period that a wrong clock had ended, in one save.</summary>
     public void CheckClearSaveData(bool force)
@@ -79,7 +87,13 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     public void SendUnreceivedReward()
     {
         if ((savedPeriod ?? Period) is { } period)
-            MailUtil.SendUnreceivedRewardMail($"{typeof(TSelf).Name} {period.Id}", Unclaimed(period.Config), TitleTerm, "Script/Activity_End_Rewards", MailDays);
+            MailUtil.SendUnreceivedRewardMail(
+                $"{typeof(TSelf).Name} {period.Id}",
+                Unclaimed(period.Config),
+                TitleTerm,
+                "Script/Activity_End_Rewards",
+                MailDays
+            );
     }
 
     protected abstract string TitleTerm { get; }
@@ -89,10 +103,12 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
 
     protected static string Remote(string key) => RemoteConfig.Instance.TryGetRemoteConfig(key) ?? "";
 
-    protected static T? Read<T>(string key) where T : class, IRemoteValue => Remote(key) is { Length: > 0 } text ? RemoteValue.Parse<T>(key, text) : null;
+    protected static T? Read<T>(string key)
+        where T : class, IRemoteValue => Remote(key) is { Length: > 0 } text ? RemoteValue.Parse<T>(key, text) : null;
 
     /// <summary>Reads a monthly value, with item ids in place of "__Custom__0" and the following.</summary>
-    protected static T? ReadMonthly<T>(string key, params string[] items) where T : class, IRemoteValue
+    protected static T? ReadMonthly<T>(string key, params string[] items)
+        where T : class, IRemoteValue
     {
         string text = Remote(key);
         foreach (var (place, item) in items.Index())

@@ -6,7 +6,9 @@ public sealed class ThreeChooseOneConfig : IRemoteValue
 {
     public const string Key = "ThreeChooseOneConfig";
 
-    public ThreeChooseOneItemConfig item_small = null!, item_mid = null!, item_big = null!;
+    public ThreeChooseOneItemConfig item_small = null!;
+    public ThreeChooseOneItemConfig item_mid = null!;
+    public ThreeChooseOneItemConfig item_big = null!;
 
     public void Check(RemoteCheck check)
     {

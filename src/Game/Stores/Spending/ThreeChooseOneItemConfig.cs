@@ -17,7 +17,10 @@ public sealed class ThreeChooseOneItemConfig : IRemoteValue
     public void Check(RemoteCheck check)
     {
         check.Rewards(rewards);
-        check.Expect(GameUtil.GetGiftRewards(rewards) is [{ name: "gems" }, ..] and { Count: 3 or 5 }, "a card holds gems, then two or four items");
+        check.Expect(
+            GameUtil.GetGiftRewards(rewards) is [{ name: "gems" }, ..] and { Count: 3 or 5 },
+            "a card holds gems, then two or four items"
+        );
         check.Price(originPrice);
         check.Price(billingID);
     }

@@ -1,7 +1,8 @@
 namespace Zuvivi.Stores;
 
 /// <summary>Three packs, of which the player can buy one in each window.</summary>
-public sealed partial class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManager, ThreeChooseOneConfig>(ThreeChooseOneConfig.Key, Rhythm, "Icon_ThreeChooseOne")
+public sealed partial class ThreeChooseOneManager()
+    : RecurringOffer<ThreeChooseOneManager, ThreeChooseOneConfig>(ThreeChooseOneConfig.Key, Rhythm, "Icon_ThreeChooseOne")
 {
     private const string SaveIdPrefix = "ThreeChooseOnePack_";
     private const string EndKey = "LastBuyPackEndTimeKey";
@@ -10,7 +11,8 @@ public sealed partial class ThreeChooseOneManager() : RecurringOffer<ThreeChoose
 
     public override bool IsOpen => base.IsOpen && !CheckIfHasBuyThisPack();
 
-    public static PremiumCurrencyPackDefinition GetPack(ThreeChooseOneItemConfig card) => OfferSave.Pack(SaveIdPrefix + card.billingID, card.billingID, OfferSave.Goods(card.rewards));
+    public static PremiumCurrencyPackDefinition GetPack(ThreeChooseOneItemConfig card) =>
+        OfferSave.Pack(SaveIdPrefix + card.billingID, card.billingID, OfferSave.Goods(card.rewards));
 
     public static string GetLastBuyPackEndTime() => MyEasySave.Load(EndKey);
 

@@ -3,18 +3,34 @@ namespace Zuvivi.Stores;
 /// <summary>Sells the pack with three bonuses, and pays the bonuses.</summary>
 public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
 {
-    private static readonly Color usualColor = Color.FromBytes(138, 44, 39), soldOutColor = Color.FromBytes(255, 13, 0);
+    private static readonly Color usualColor = Color.FromBytes(138, 44, 39);
+    private static readonly Color soldOutColor = Color.FromBytes(255, 13, 0);
 
-    [Authored] private Label desc { get; set; } = null!;
-    [Authored] private Label leftBuyTime { get; set; } = null!;
-    [Authored] private Label percent { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
-    [Authored] private List<KitCell> rightIcons { get; set; } = [];
-    [Authored] private List<KitButton> rightBtnList { get; set; } = [];
+    [Authored]
+    private Label desc { get; set; } = null!;
+
+    [Authored]
+    private Label leftBuyTime { get; set; } = null!;
+
+    [Authored]
+    private Label percent { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
+
+    [Authored]
+    private List<KitCell> rightIcons { get; set; } = [];
+
+    [Authored]
+    private List<KitButton> rightBtnList { get; set; } = [];
 
     private static LimitCumulativeManager Offer => LimitCumulativeManager.Instance;
 
-    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
+    protected override event Action? Changed
+    {
+        add => Offer.OnChangePack += value;
+        remove => Offer.OnChangePack -= value;
+    }
 
     protected override DateTime? Fill()
     {
@@ -27,7 +43,9 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
             btn_Buy.ShowText("****");
         desc.Text = LocalizedText.Get("UI/ThreeChooseOneConfig/Tip1");
         percent.Text = NumberText.PercentFrom(config.percent);
-        leftBuyTime.Text = NumberText.Of($"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}");
+        leftBuyTime.Text = NumberText.Of(
+            $"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}"
+        );
         leftBuyTime.Color = left > 0 ? usualColor : soldOutColor;
         slider.Show(LimitCumulativeManager.MostPurchases - left, LimitCumulativeManager.MostPurchases, false);
         ShowBonuses();
@@ -41,7 +59,10 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
         var (bonuses, claimed) = (Offer.Bonuses, LimitCumulativeManager.GetRightRewardClaimList());
         foreach (var (i, cell) in rightIcons.Index())
         {
-            var state = i >= LimitCumulativeManager.buyTimes ? KitCellState.Locked : claimed.Contains(i) ? KitCellState.Claimed : KitCellState.Ready;
+            var state =
+                i >= LimitCumulativeManager.buyTimes ? KitCellState.Locked
+                : claimed.Contains(i) ? KitCellState.Claimed
+                : KitCellState.Ready;
             cell.Object.SetActive(i < bonuses.Count);
             rightBtnList[i].Object.SetActive(i < bonuses.Count && state == KitCellState.Ready);
             if (i >= bonuses.Count)

@@ -3,10 +3,17 @@ namespace Zuvivi.Stores;
 /// <summary>Shows the three packs of which one can be bought.</summary>
 public sealed class UIPanel_ThreeChooseOnePack : OfferPanel
 {
-    [Authored] private Label desc { get; set; } = null!;
-    [Authored] private UI_ThreeChooseOneItemCard itemCard_Small { get; set; } = null!;
-    [Authored] private UI_ThreeChooseOneItemCard itemCard_Mid { get; set; } = null!;
-    [Authored] private UI_ThreeChooseOneItemCard itemCard_Big { get; set; } = null!;
+    [Authored]
+    private Label desc { get; set; } = null!;
+
+    [Authored]
+    private UI_ThreeChooseOneItemCard itemCard_Small { get; set; } = null!;
+
+    [Authored]
+    private UI_ThreeChooseOneItemCard itemCard_Mid { get; set; } = null!;
+
+    [Authored]
+    private UI_ThreeChooseOneItemCard itemCard_Big { get; set; } = null!;
 
     public override void InitPanel()
     {

@@ -7,12 +7,20 @@ namespace Zuvivi.Stores;
 public sealed partial class UI_ThreeChooseOneItemCard : Component
 {
     private const string DearestPriceLevel = "148";
-    private const float CellSize = 164, FlatCellHeight = 100;
+    private const float CellSize = 164;
+    private const float FlatCellHeight = 100;
 
-    [Authored] private PackContents icons { get; set; } = null!;
-    [Authored] private PackPriceButton btn_Buy { get; set; } = null!;
-    [Authored] private Label gems { get; set; } = null!;
-    [Authored] private Label percent { get; set; } = null!;
+    [Authored]
+    private PackContents icons { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton btn_Buy { get; set; } = null!;
+
+    [Authored]
+    private Label gems { get; set; } = null!;
+
+    [Authored]
+    private Label percent { get; set; } = null!;
 
     public void SetInfo(ThreeChooseOneItemConfig card)
     {
@@ -41,11 +49,19 @@ public sealed partial class UI_ThreeChooseOneItemCard : Component
     private static string FormerPrice(string? billingId)
     {
         string price = PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(billingId);
-        return billingId != DearestPriceLevel ? price : Number().Replace(price, number =>
-        {
-            decimal shown = decimal.Parse(number.Value, CultureInfo.InvariantCulture), whole = Math.Ceiling(shown);
-            return (whole * 3 - (whole == shown ? 0 : 0.01m)).ToString(CultureInfo.InvariantCulture);
-        }, 1);
+        return billingId != DearestPriceLevel
+            ? price
+            : Number()
+                .Replace(
+                    price,
+                    number =>
+                    {
+                        decimal shown = decimal.Parse(number.Value, CultureInfo.InvariantCulture);
+                        decimal whole = Math.Ceiling(shown);
+                        return (whole * 3 - (whole == shown ? 0 : 0.01m)).ToString(CultureInfo.InvariantCulture);
+                    },
+                    1
+                );
     }
 
     [GeneratedRegex(@"[0-9]+(\.[0-9]+)?")]

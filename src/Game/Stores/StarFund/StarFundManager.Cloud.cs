@@ -3,11 +3,18 @@ namespace Zuvivi.Stores;
 // The star fund's section of the cloud copy.
 public sealed partial class StarFundManager
 {
-    private const string VipField = "hasBuyVip", OpenedField = "hasShowPopup", LevelField = "starFundLevel";
+    private const string VipField = "hasBuyVip";
+    private const string OpenedField = "hasShowPopup";
+    private const string LevelField = "starFundLevel";
 
     public Dictionary<string, object?> GetSaveData()
     {
-        var data = new Dictionary<string, object?> { [VipField] = HasVip, [OpenedField] = WasOpened, [LevelField] = FundLevel };
+        var data = new Dictionary<string, object?>
+        {
+            [VipField] = HasVip,
+            [OpenedField] = WasOpened,
+            [LevelField] = FundLevel,
+        };
         foreach (var (row, vip) in Rewards(allConfigList).Where(reward => IsClaimed(reward.Row, reward.Vip)))
             data[row.RewardKey(vip)] = true;
         return data;

@@ -7,7 +7,11 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 {
     public const string ConfigExcelPath = "StarFundConfig";
 
-    private const string LevelKey = "ES_SF_LV", VipKey = "ES_SF_VIP", OpenedKey = "ES_SF_PU", AutoOpenKey = "ES_SF_PULV", ClaimKey = "ES_SF_RE";
+    private const string LevelKey = "ES_SF_LV";
+    private const string VipKey = "ES_SF_VIP";
+    private const string OpenedKey = "ES_SF_PU";
+    private const string AutoOpenKey = "ES_SF_PULV";
+    private const string ClaimKey = "ES_SF_RE";
     private const string SaveIdPrefix = "starfund";
     private const int NoLevel = -1;
     private const float FinishDelay = 0.3f;
@@ -27,9 +31,17 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     public int StarNum => LevelDataManager.TotalStarsEarned + debugNum;
 
-    public int FundLevel { get => MyEasySave.Load(LevelKey, NoLevel); private set => MyEasySave.Save(LevelKey, value); }
+    public int FundLevel
+    {
+        get => MyEasySave.Load(LevelKey, NoLevel);
+        private set => MyEasySave.Save(LevelKey, value);
+    }
 
-    public bool HasVip { get => MyEasySave.Load(VipKey, false); private set => MyEasySave.Save(VipKey, value); }
+    public bool HasVip
+    {
+        get => MyEasySave.Load(VipKey, false);
+        private set => MyEasySave.Save(VipKey, value);
+    }
 
     public IReadOnlyList<StarFundConfigData> CurrentConfigList => GetTargetConfig(FundLevel);
 
@@ -41,14 +53,22 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private bool IsNextLevelReached => GetTargetConfig(FundLevel + 1) is [var first, ..] && first.starNum <= StarNum;
 
-    private static int AutoOpenLevel { get => MyEasySave.Load(AutoOpenKey, 0); set => MyEasySave.Save(AutoOpenKey, value); }
+    private static int AutoOpenLevel
+    {
+        get => MyEasySave.Load(AutoOpenKey, 0);
+        set => MyEasySave.Save(AutoOpenKey, value);
+    }
 
     public void OnStart() => LoadExcel();
 
     public List<StarFundConfigData> LoadExcel()
     {
         rowsByLevel.Clear();
-        return allRows = [.. new ExcelTextDatabase(ConfigExcelPath).Rows.Where(static row => row["ID"].HasValue).Select(static row => new StarFundConfigData(row))];
+        return allRows = [
+            .. new ExcelTextDatabase(ConfigExcelPath)
+                .Rows.Where(static row => row["ID"].HasValue)
+                .Select(static row => new StarFundConfigData(row)),
+        ];
     }
 
     public IReadOnlyList<StarFundConfigData> GetTargetConfig(int level) => rowsByLevel.GetValueOrDefault(level) ?? CollectRows(level);
@@ -79,7 +99,15 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     public void TrySetLevel()
     {
         if (FundLevel == NoLevel)
-            FundLevel = InnerMetrics.FirstSession.ConvertUtcTime() >= introduced ? 0 : StarNum switch { > 800 => 2, > 300 => 1, _ => 0 };
+            FundLevel =
+                InnerMetrics.FirstSession.ConvertUtcTime() >= introduced
+                    ? 0
+                    : StarNum switch
+                    {
+                        > 800 => 2,
+                        > 300 => 1,
+                        _ => 0,
+                    };
     }
 
     /// <summary>The number of rows that the stars reach.</summary>
@@ -130,8 +158,10 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     /// <summary>Identifies the ticket by its save id, so that it also counts when it is delivered after a restart.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
-        if (!pack.SaveID.StartsWith(SaveIdPrefix, StringComparison.Ordinal)
-            || !int.TryParse(pack.SaveID.AsSpan(SaveIdPrefix.Length), CultureInfo.InvariantCulture, out int level))
+        if (
+            !pack.SaveID.StartsWith(SaveIdPrefix, StringComparison.Ordinal)
+            || !int.TryParse(pack.SaveID.AsSpan(SaveIdPrefix.Length), CultureInfo.InvariantCulture, out int level)
+        )
             return;
         QVAnalyticsHelper.StarFund_BuyVIP(level, fromPopup);
         if (level < FundLevel)
@@ -160,21 +190,25 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
         if (!IsLevelFinished)
             return;
         int level = FundLevel;
-        bool isTicketLeft = !HasVip && !IsClaimed(CurrentConfigList[^1], vip: true), offersTicket = isTicketLeft && Billing.MayOffer(GetStarFundPackDef(level));
+        bool isTicketLeft = !HasVip && !IsClaimed(CurrentConfigList[^1], vip: true);
+        bool offersTicket = isTicketLeft && Billing.MayOffer(GetStarFundPackDef(level));
         // Who can't pay the ticket yet keeps it on sale until the next level has something to give.
         if (isTicketLeft && !offersTicket && !IsNextLevelReached)
             return;
         UIManager.Instance?.CloseAllUI(progressCB: true);
-        DelayInvoke.DelayDo(() =>
-        {
-            // A second check within the delay must not skip a level.
-            if (FundLevel != level)
-                return;
-            if (offersTicket && !HasVip)
-                UIManager.Instance?.OpenUIPanel(UIPanel_StarFundPopup.Panel);
-            else
-                SetNextLevel();
-        }, FinishDelay);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                // A second check within the delay must not skip a level.
+                if (FundLevel != level)
+                    return;
+                if (offersTicket && !HasVip)
+                    UIManager.Instance?.OpenUIPanel(UIPanel_StarFundPopup.Panel);
+                else
+                    SetNextLevel();
+            },
+            FinishDelay
+        );
     }
 
     public void SetNextLevel()
@@ -192,7 +226,8 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     }
 
     /// <summary>A new row is reached, and holds something to take.</summary>
-    public bool ShouldAutoPop() => Game.InAHomeArea && (AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim() || IsLevelFinished && IsNextLevelReached);
+    public bool ShouldAutoPop() =>
+        Game.InAHomeArea && (AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim() || IsLevelFinished && IsNextLevelReached);
 
     public void ResetAll()
     {
@@ -210,7 +245,8 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     private static IEnumerable<(StarFundConfigData Row, bool Vip)> Rewards(IEnumerable<StarFundConfigData> rows) =>
         rows.SelectMany(static row => new[] { (row, false), (row, true) });
 
-    private static void SetClaimed(StarFundConfigData row, bool vip, bool claimed) => MyEasySave.Save(ClaimKey + row.RewardKey(vip), claimed);
+    private static void SetClaimed(StarFundConfigData row, bool vip, bool claimed) =>
+        MyEasySave.Save(ClaimKey + row.RewardKey(vip), claimed);
 
     private static void Pay(IEnumerable<StarFundConfigData> rows, Func<StarFundConfigData, bool, bool> isDue)
     {

@@ -7,12 +7,23 @@ public abstract class StarFundPanelBase : PopupUIBase
 
     protected static StarFundManager Fund => StarFundManager.Instance;
 
-    [Authored] protected Label title { get; set; } = null!;
-    [Authored] protected Label midText { get; set; } = null!;
-    [Authored] protected Grid grid { get; set; } = null!;
-    [Authored] private SceneObject backGround { get; set; } = null!;
-    [Authored] private SceneObject backGround2 { get; set; } = null!;
-    [Authored] private SceneObject backGround3 { get; set; } = null!;
+    [Authored]
+    protected Label title { get; set; } = null!;
+
+    [Authored]
+    protected Label midText { get; set; } = null!;
+
+    [Authored]
+    protected Grid grid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject backGround { get; set; } = null!;
+
+    [Authored]
+    private SceneObject backGround2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject backGround3 { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -28,7 +39,8 @@ public abstract class StarFundPanelBase : PopupUIBase
         backGround3.SetActive(Fund.FundLevel > 1);
     }
 
-    protected void ShowRows<T>([Names(ContentKind.Template)] string template, Action<T, StarFundConfigData> fill) where T : Component
+    protected void ShowRows<T>([Names(ContentKind.Template)] string template, Action<T, StarFundConfigData> fill)
+        where T : Component
     {
         var rows = Fund.CurrentConfigList;
         while (cards.Count < rows.Count)

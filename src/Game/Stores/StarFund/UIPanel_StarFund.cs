@@ -3,16 +3,32 @@ namespace Zuvivi.Stores;
 /// <summary>The rows of the current fund level along a bar of stars, and the button that buys its ticket.</summary>
 public sealed class UIPanel_StarFund : StarFundPanelBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_StarFund";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_StarFund";
 
-    [Authored] private PackPriceButton btn_Buy { get; set; } = null!;
-    [Authored] private SceneObject mid { get; set; } = null!;
-    [Authored] private SceneObject midOver { get; set; } = null!;
-    [Authored] private Label starNum { get; set; } = null!;
-    [Authored] private Label leftUpText { get; set; } = null!;
-    [Authored] private Label leftDownText { get; set; } = null!;
-    [Authored] private Label midOverText { get; set; } = null!;
-    [Authored] private KitBar slider { get; set; } = null!;
+    [Authored]
+    private PackPriceButton btn_Buy { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mid { get; set; } = null!;
+
+    [Authored]
+    private SceneObject midOver { get; set; } = null!;
+
+    [Authored]
+    private Label starNum { get; set; } = null!;
+
+    [Authored]
+    private Label leftUpText { get; set; } = null!;
+
+    [Authored]
+    private Label leftDownText { get; set; } = null!;
+
+    [Authored]
+    private Label midOverText { get; set; } = null!;
+
+    [Authored]
+    private KitBar slider { get; set; } = null!;
 
     /// <summary>The bar runs from the first card to the last, and stands on a card when the stars equal its threshold.</summary>
     public static float SliderValue

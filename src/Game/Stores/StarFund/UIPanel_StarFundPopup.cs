@@ -3,10 +3,14 @@ namespace Zuvivi.Stores;
 /// <summary>The last offer of a fund level's ticket. Declining it starts the next level.</summary>
 public sealed class UIPanel_StarFundPopup : StarFundPanelBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_StarFundPopup";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_StarFundPopup";
 
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
-    [Authored] private KitButton notBuyBtn { get; set; } = null!;
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton notBuyBtn { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -18,7 +22,11 @@ public sealed class UIPanel_StarFundPopup : StarFundPanelBase
     public override void OnShowBegin()
     {
         ShowHeader();
-        midText.Text = string.Format(null, LocalizedText.Get("Script/StarFunddesc3"), Fund.GetCurrentLevelTotalPaidGem().ToThousandthString());
+        midText.Text = string.Format(
+            null,
+            LocalizedText.Get("Script/StarFunddesc3"),
+            Fund.GetCurrentLevelTotalPaidGem().ToThousandthString()
+        );
         buyBtn.Show(Fund.GetStarFundPackDef(Fund.FundLevel));
         notBuyBtn.SetText(LocalizedText.Get("StarFund/Decline"));
         ShowRows<UI_StarFund_Card_Popup>("UI_StarFund_Card_Popup", static (card, row) => card.SetInfo(row));

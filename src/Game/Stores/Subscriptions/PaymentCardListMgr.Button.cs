@@ -7,7 +7,8 @@ public sealed partial class PaymentCardListMgr
 
     public PaymentCardListMgr() => icon = new HudIcon("Btn_DailyPass", HudRow.Offers, OpenPanel) { IsStanding = true, IsUndated = true };
 
-    private static UIPanel_PaymentCardList? panel => UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
+    private static UIPanel_PaymentCardList? panel =>
+        UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
 
     /// <summary>Refreshes the open panel, or opens it in place of the top one.</summary>
     public void OpenPanel()
@@ -34,5 +35,6 @@ public sealed partial class PaymentCardListMgr
     public void RefreshPip() => icon.SetPip(Types.Any(CanShowPip));
 
     /// <summary>The bubble that announces the weekly card until the panel has shown it.</summary>
-    public void ShowOrHidePop() => icon.Object?.FindChild("Popup").TrySetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
+    public void ShowOrHidePop() =>
+        icon.Object?.FindChild("Popup").TrySetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
 }

@@ -5,17 +5,24 @@ namespace Zuvivi.Stores;
 // The cards' section of the cloud copy.
 public sealed partial class PaymentCardListMgr
 {
-    private const string IsNewField = "IsNew", BuyField = "LastBuyDate", ReceiveField = "LastReceiveDate", BubbleField = "HasShowBpWeeklyPopup";
+    private const string IsNewField = "IsNew";
+    private const string BuyField = "LastBuyDate";
+    private const string ReceiveField = "LastReceiveDate";
+    private const string BubbleField = "HasShowBpWeeklyPopup";
 
-    public Dictionary<string, object?> GetSaveData() => Types.ToDictionary(static type => type.ToString(), object? (type) =>
-    {
-        var entry = new Dictionary<string, object?>();
-        if (type == PaymentCardType.GemMonthly)
-            entry[IsNewField] = GetIsNewGemMonthlyCard();
-        entry[BuyField] = TimeUtils.ToUtcTimeStr(LoadDate(BuyDateKey + type));
-        entry[ReceiveField] = TimeUtils.ToUtcTimeStr(GetLastReceiveDate(type));
-        return entry;
-    });
+    public Dictionary<string, object?> GetSaveData() =>
+        Types.ToDictionary(
+            static type => type.ToString(),
+            object? (type) =>
+            {
+                var entry = new Dictionary<string, object?>();
+                if (type == PaymentCardType.GemMonthly)
+                    entry[IsNewField] = GetIsNewGemMonthlyCard();
+                entry[BuyField] = TimeUtils.ToUtcTimeStr(LoadDate(BuyDateKey + type));
+                entry[ReceiveField] = TimeUtils.ToUtcTimeStr(GetLastReceiveDate(type));
+                return entry;
+            }
+        );
 
     /// <summary>Values missing from the text keep their stored state.</summary>
     public void ParseSaveData(string json)

@@ -3,13 +3,26 @@ namespace Zuvivi.Stores;
 /// <summary>The three subscription cards. Each runs a number of days from its purchase and pays one reward on each of them.</summary>
 public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListMgr>
 {
-    private const string BuyDateKey = "PP_PC_LBDT_", ReceiveDateKey = "PP_PC_LRDT_", ViewDateKey = "PP_LGID_", PaidDaysKey = "PP_PC_PAID_";
-    private const string MigratedKey = "PP_SNMC", BubbleShownKey = "PP_HSBWP";
-    private const int DailyGems = 25, DailyEggs = 3, LevelOfGreeting = 7;
-    [Names(ContentKind.Item)] private const string MysteryEgg = "Mystery_Egg_1";
+    private const string BuyDateKey = "PP_PC_LBDT_";
+    private const string ReceiveDateKey = "PP_PC_LRDT_";
+    private const string ViewDateKey = "PP_LGID_";
+    private const string PaidDaysKey = "PP_PC_PAID_";
+    private const string MigratedKey = "PP_SNMC";
+    private const string BubbleShownKey = "PP_HSBWP";
+    private const int DailyGems = 25;
+    private const int DailyEggs = 3;
+    private const int LevelOfGreeting = 7;
+
+    [Names(ContentKind.Item)]
+    private const string MysteryEgg = "Mystery_Egg_1";
 
     /// <summary>The names are part of storage keys, save ids and the cloud copy.</summary>
-    public enum PaymentCardType { GemMonthly = 0, BpWeekly = 1, ArrangeMonthly = 2 }
+    public enum PaymentCardType
+    {
+        GemMonthly = 0,
+        BpWeekly = 1,
+        ArrangeMonthly = 2,
+    }
 
     private static PaymentCardType[] Types => Enum.GetValues<PaymentCardType>();
 
@@ -18,7 +31,10 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     private static bool IsUnlocked => Milestone.ItemBook.IsReached();
 
     /// <summary>The gem card may greet a player who has none. Before their lesson the cards' panel would be empty.</summary>
-    public bool IsGreetingDue => GameUtil.IsLevelEverCompleted(LevelOfGreeting) && !PaymentCardIsBuy(PaymentCardType.GemMonthly) && IsValid(PaymentCardType.GemMonthly)
+    public bool IsGreetingDue =>
+        GameUtil.IsLevelEverCompleted(LevelOfGreeting)
+        && !PaymentCardIsBuy(PaymentCardType.GemMonthly)
+        && IsValid(PaymentCardType.GemMonthly)
         && Billing.MayOffer(GetPackDef(PaymentCardType.GemMonthly));
 
     /// <summary>The player's record was loaded. One of an older version knows when the cards were bought.</summary>
@@ -62,7 +78,8 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     public TimeSpan GetTimeLeft(PaymentCardType type) => Periods.Left(BuyDateKey + type);
 
     /// <summary>It runs, and has a reward left, or has paid its last one today.</summary>
-    public bool PaymentCardIsBuy(PaymentCardType type) => GetTimeLeft(type) > TimeSpan.Zero && (HasReward(type) || !Since.IsNewDay(GetLastReceiveDate(type)));
+    public bool PaymentCardIsBuy(PaymentCardType type) =>
+        GetTimeLeft(type) > TimeSpan.Zero && (HasReward(type) || !Since.IsNewDay(GetLastReceiveDate(type)));
 
     public int GetPaymentCardLeftDays(PaymentCardType type) => Math.Max(0, (int)Math.Ceiling(GetTimeLeft(type).TotalDays));
 
@@ -70,12 +87,14 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     public bool CanShowPip(PaymentCardType type) => PaymentCardIsBuy(type) && HasReward(type) && Since.IsNewDay(GetLastReceiveDate(type));
 
     /// <summary>Whether the panel offers the card.</summary>
-    public bool IsValid(PaymentCardType type) => type switch
-    {
-        PaymentCardType.GemMonthly => IsUnlocked || PaymentCardIsBuy(type),
-        PaymentCardType.BpWeekly => BattlePassSystem.IsSystemEnabled() && (TimeUtils.UtcNow.Day is <= 7 or >= 15 and <= 21 || PaymentCardIsBuy(type)),
-        _ => IsUnlocked,
-    };
+    public bool IsValid(PaymentCardType type) =>
+        type switch
+        {
+            PaymentCardType.GemMonthly => IsUnlocked || PaymentCardIsBuy(type),
+            PaymentCardType.BpWeekly => BattlePassSystem.IsSystemEnabled()
+                && (TimeUtils.UtcNow.Day is <= 7 or >= 15 and <= 21 || PaymentCardIsBuy(type)),
+            _ => IsUnlocked,
+        };
 
     public PremiumCurrencyPackDefinition? GetPackDef(PaymentCardType type)
     {
@@ -87,18 +106,21 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     }
 
     /// <summary>The daily reward.</summary>
-    public GiftReward GetRewards(PaymentCardType type) => type switch
-    {
-        PaymentCardType.GemMonthly => new GiftReward("gems", DailyGems),
-        PaymentCardType.BpWeekly when DiscoveryChain.GetChainSiblingAtIndex(BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain(), 1) is { } egg =>
-            new GiftReward(egg.TemplateName, DailyEggs),
-        _ => new GiftReward(MysteryEgg, DailyEggs),
-    };
+    public GiftReward GetRewards(PaymentCardType type) =>
+        type switch
+        {
+            PaymentCardType.GemMonthly => new GiftReward("gems", DailyGems),
+            PaymentCardType.BpWeekly
+                when DiscoveryChain.GetChainSiblingAtIndex(BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain(), 1) is { } egg =>
+                new GiftReward(egg.TemplateName, DailyEggs),
+            _ => new GiftReward(MysteryEgg, DailyEggs),
+        };
 
     /// <summary>What the panel shows as coming with the gem card's purchase.</summary>
-    public List<GiftReward> GetGemMonthlyOnceReward() => GetPackDef(PaymentCardType.GemMonthly) is { BundleItems: { Count: > 0 } items }
-        ? items.ConvertAll(static item => new GiftReward(item.BundleItemID!, item.Amount))
-        : [new GiftReward("FountainShimmer_1", 1), new GiftReward("Zuvivi_Pegasus_Nest", 1)];
+    public List<GiftReward> GetGemMonthlyOnceReward() =>
+        GetPackDef(PaymentCardType.GemMonthly) is { BundleItems: { Count: > 0 } items }
+            ? items.ConvertAll(static item => new GiftReward(item.BundleItemID!, item.Amount))
+            : [new GiftReward("FountainShimmer_1", 1), new GiftReward("Zuvivi_Pegasus_Nest", 1)];
 
     public void BuyCard(PaymentCardType type) => Billing.TryMakePurchase(GetPackDef(type));
 
@@ -185,5 +207,9 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     private bool HasReward(PaymentCardType type) => PaidDays(type) < GetContinueDays(type);
 
     private void Adopt(PaymentCardType type) =>
-        Periods.Adopt(BuyDateKey + type, GetLastBuyDate(type).Date.AddDays(GetContinueDays(type)), TimeSpan.FromDays(GetContinueDays(type)));
+        Periods.Adopt(
+            BuyDateKey + type,
+            GetLastBuyDate(type).Date.AddDays(GetContinueDays(type)),
+            TimeSpan.FromDays(GetContinueDays(type))
+        );
 }

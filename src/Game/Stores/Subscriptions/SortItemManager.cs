@@ -6,7 +6,8 @@ namespace Zuvivi.Stores;
 /// <summary>Tidies the board: lifts the movable items and packs them again by size and id. Items without room go into a loot orb.</summary>
 public sealed class SortItemManager : SingletonClass<SortItemManager>
 {
-    private const int OrbsPerColumn = 7, MostOrbs = 420;
+    private const int OrbsPerColumn = 7;
+    private const int MostOrbs = 420;
 
     /// <summary>The orbs that the last pass made of items without a place.</summary>
     public List<DrawnObject> extraOrbs { get; private set; } = [];
@@ -30,7 +31,8 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
     }
 
     /// <summary>Lets an item glide to the block that it holds already.</summary>
-    public static void MoveToMetaCell(DrawnObject item, MetaCell block) => SceneAttachment.StartRoutine(Glide(item, block, Globals.Random(1f, 2f)));
+    public static void MoveToMetaCell(DrawnObject item, MetaCell block) =>
+        SceneAttachment.StartRoutine(Glide(item, block, Globals.Random(1f, 2f)));
 
     public void Sort(bool isDisSort)
     {
@@ -44,8 +46,13 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
         if (Board.Instance is not { } board)
             return;
         var items = Lift(board);
-        List<Cell> cells = [.. board.EmptyCells.Where(cell => board.GetEmptyMetaCell(cell.m_xIndex, cell.m_yIndex, 1, 1) is not null)
-            .OrderBy(static cell => cell.m_xIndex).ThenBy(static cell => cell.m_yIndex)];
+        List<Cell> cells =
+        [
+            .. board
+                .EmptyCells.Where(cell => board.GetEmptyMetaCell(cell.m_xIndex, cell.m_yIndex, 1, 1) is not null)
+                .OrderBy(static cell => cell.m_xIndex)
+                .ThenBy(static cell => cell.m_yIndex),
+        ];
         if (isDisSort)
         {
             Shuffle(cells);
@@ -71,11 +78,24 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
     /// <summary>Lines the loot orbs up in columns.</summary>
     public void SortOrb()
     {
-        var orbs = extraOrbs.Where(static orb => orb.Exists())
-            .Union(DrawnObject.GetAllDrawnObjects().Where(static item =>
-                item.Get<LootOrb>() is not null && item is { IsTemporary: false, IsIcon: false, InFog: false } && item.Get<Component_FilledWithDeath>() is null))
-            .OrderBy(static orb => !orb.CustomLootBundle.HasTemplateLoot).ThenBy(static orb => orb.CustomLootBundle.Count)
-            .ThenBy(static orb => orb.CustomLootBundle.Count == 1 ? orb.CustomLootBundle.GetTemplateAtIndex(0) : null, StringComparer.Ordinal).ToList();
+        var orbs = extraOrbs
+            .Where(static orb => orb.Exists())
+            .Union(
+                DrawnObject
+                    .GetAllDrawnObjects()
+                    .Where(static item =>
+                        item.Get<LootOrb>() is not null
+                        && item is { IsTemporary: false, IsIcon: false, InFog: false }
+                        && item.Get<Component_FilledWithDeath>() is null
+                    )
+            )
+            .OrderBy(static orb => !orb.CustomLootBundle.HasTemplateLoot)
+            .ThenBy(static orb => orb.CustomLootBundle.Count)
+            .ThenBy(
+                static orb => orb.CustomLootBundle.Count == 1 ? orb.CustomLootBundle.GetTemplateAtIndex(0) : null,
+                StringComparer.Ordinal
+            )
+            .ToList();
         foreach (var (i, orb) in orbs.Index())
         {
             if (i == MostOrbs)
@@ -92,12 +112,20 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
         var items = new List<(DrawnObject Item, MetaCell From)>();
         foreach (var cell in board.LivingCells.ToArray())
         {
-            if (cell.m_occupant.OrNone() is not { Definition.Draggable: true, m_metaCell: { DeadOrFog: false } block } item || !IsAtRest(item))
+            if (
+                cell.m_occupant.OrNone() is not { Definition.Draggable: true, m_metaCell: { DeadOrFog: false } block } item
+                || !IsAtRest(item)
+            )
                 continue;
             item.VacateMetaCell();
             items.Add((item, block));
         }
-        return [.. items.OrderBy(static each => each.From.Area).ThenBy(static each => each.Item.Definition!.TemplateName, StringComparer.Ordinal)];
+        return
+        [
+            .. items
+                .OrderBy(static each => each.From.Area)
+                .ThenBy(static each => each.Item.Definition!.TemplateName, StringComparer.Ordinal),
+        ];
     }
 
     private static bool IsAtRest(DrawnObject item) => item.MatchState is MatchStateID.Idle or MatchStateID.PostSwoopStillSelected;
@@ -109,12 +137,18 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
     private static IEnumerator Glide(DrawnObject item, MetaCell block, float seconds)
     {
         var from = item.Position2D;
-        for (float passed = 0; passed < seconds;)
+        for (float passed = 0; passed < seconds; )
         {
             var last = item.Position2D;
             yield return null;
-            if (!item.Exists() || !ReferenceEquals(item.m_metaCell, block) || item.Selected && item.Position2D != last
-                || !IsAtRest(item) && item.MatchState is not (MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck or MatchStateID.ReservedByEnemy))
+            if (
+                !item.Exists()
+                || !ReferenceEquals(item.m_metaCell, block)
+                || item.Selected && item.Position2D != last
+                || !IsAtRest(item)
+                    && item.MatchState
+                        is not (MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck or MatchStateID.ReservedByEnemy)
+            )
                 yield break;
             passed += Session.Clock.FrameTime;
             item.SetRootPosition(Vector2.Lerp(from, block.Center, Ease.At(EaseKind.QuadInOut, Math.Min(1, passed / seconds))));
@@ -134,7 +168,9 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
             Occupy(cells, item, block);
             return;
         }
-        Session.Log.Error($"-- item {item.Definition!.TemplateName} not find metaCell when sorting,put the item in orb.current items count:{itemsLeft}.");
+        Session.Log.Error(
+            $"-- item {item.Definition!.TemplateName} not find metaCell when sorting,put the item in orb.current items count:{itemsLeft}."
+        );
         // The orb holds the item as it is, with its loot, timers and guid.
         if (LootOrb.CreateFromInstance(item) is not { } orb)
             return;

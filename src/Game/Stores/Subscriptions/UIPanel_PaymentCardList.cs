@@ -5,16 +5,23 @@ namespace Zuvivi.Stores;
 /// <summary>The subscription cards on offer, side by side.</summary>
 public sealed class UIPanel_PaymentCardList : PopupUIBase
 {
-    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_PaymentCardList";
+    [Names(ContentKind.Panel)]
+    public const string Panel = "UIPanel_PaymentCardList";
 
     private const int HeaderSaleBadge = 3;
 
-    [Authored] private Widget main { get; set; } = null!;
-    [Authored] private Label header { get; set; } = null!;
-    [Authored] private Grid grid { get; set; } = null!;
+    [Authored]
+    private Widget main { get; set; } = null!;
+
+    [Authored]
+    private Label header { get; set; } = null!;
+
+    [Authored]
+    private Grid grid { get; set; } = null!;
 
     /// <summary>A slot for each card type, by its value.</summary>
-    [Authored] private List<UI_PaymentCard_Item> items { get; set; } = null!;
+    [Authored]
+    private List<UI_PaymentCard_Item> items { get; set; } = null!;
 
     private static PaymentCardListMgr Cards => PaymentCardListMgr.Instance;
 
@@ -32,7 +39,15 @@ public sealed class UIPanel_PaymentCardList : PopupUIBase
         foreach (var type in Enum.GetValues<PaymentCardType>())
             SetItem(type, items[(int)type], ref count);
         BlackFridayManager.Instance.CreateBFLogo(header.Object, true, HeaderSaleBadge, new Vector3(160, -60, 0));
-        main.Size = main.Size with { X = count switch { 1 => 750, 2 => 950, _ => 1300 } };
+        main.Size = main.Size with
+        {
+            X = count switch
+            {
+                1 => 750,
+                2 => 950,
+                _ => 1300,
+            },
+        };
         grid.Reposition();
         Cards.ShowOrHidePop();
     }

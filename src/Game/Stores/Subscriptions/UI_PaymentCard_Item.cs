@@ -7,34 +7,74 @@ public sealed class UI_PaymentCard_Item : Component
 {
     private PaymentCardType cardType;
 
-    [Authored] private SceneObject mainShow1 { get; set; } = null!;
-    [Authored] private SceneObject mainShow2 { get; set; } = null!;
-    [Authored] private SceneObject mainShow3 { get; set; } = null!;
-    [Authored] private KitCell card1_1 { get; set; } = null!;
-    [Authored] private KitCell card1_2 { get; set; } = null!;
-    [Authored] private KitCell onceGems { get; set; } = null!;
-    [Authored] private KitCell card2_1 { get; set; } = null!;
-    [Authored] private KitCell extraCard { get; set; } = null!;
-    [Authored] private Label header { get; set; } = null!;
-    [Authored] private Label label_tip0 { get; set; } = null!;
-    [Authored] private Label label_tip1 { get; set; } = null!;
-    [Authored] private Label label_tip1_5 { get; set; } = null!;
-    [Authored] private Label label_tip2 { get; set; } = null!;
-    [Authored] private Label label_tip3 { get; set; } = null!;
-    [Authored] private Label description { get; set; } = null!;
-    [Authored] private PackPriceButton btn_buy { get; set; } = null!;
-    [Authored] private KitButton btn_collect { get; set; } = null!;
-    [Authored] private KitButton btn_cd { get; set; } = null!;
-    [Authored] private KitButton btn_arrange { get; set; } = null!;
+    [Authored]
+    private SceneObject mainShow1 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mainShow2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject mainShow3 { get; set; } = null!;
+
+    [Authored]
+    private KitCell card1_1 { get; set; } = null!;
+
+    [Authored]
+    private KitCell card1_2 { get; set; } = null!;
+
+    [Authored]
+    private KitCell onceGems { get; set; } = null!;
+
+    [Authored]
+    private KitCell card2_1 { get; set; } = null!;
+
+    [Authored]
+    private KitCell extraCard { get; set; } = null!;
+
+    [Authored]
+    private Label header { get; set; } = null!;
+
+    [Authored]
+    private Label label_tip0 { get; set; } = null!;
+
+    [Authored]
+    private Label label_tip1 { get; set; } = null!;
+
+    [Authored]
+    private Label label_tip1_5 { get; set; } = null!;
+
+    [Authored]
+    private Label label_tip2 { get; set; } = null!;
+
+    [Authored]
+    private Label label_tip3 { get; set; } = null!;
+
+    [Authored]
+    private Label description { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton btn_buy { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_collect { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_cd { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_arrange { get; set; } = null!;
 
     private static PaymentCardListMgr Cards => PaymentCardListMgr.Instance;
 
-    private string Title => LocalizedText.Get(cardType switch
-    {
-        PaymentCardType.GemMonthly => "SceneUI/PremiumShop/MonthlyCardTitle",
-        PaymentCardType.BpWeekly => "Script/weeklycard",
-        _ => "Script/makeupcard",
-    });
+    private string Title =>
+        LocalizedText.Get(
+            cardType switch
+            {
+                PaymentCardType.GemMonthly => "SceneUI/PremiumShop/MonthlyCardTitle",
+                PaymentCardType.BpWeekly => "Script/weeklycard",
+                _ => "Script/makeupcard",
+            }
+        );
 
     public void SetCardType(PaymentCardType type)
     {
@@ -44,14 +84,19 @@ public sealed class UI_PaymentCard_Item : Component
 
     public void SetCardInfo()
     {
-        bool runs = Cards.PaymentCardIsBuy(cardType), waits = Cards.CanShowPip(cardType), tidies = cardType == PaymentCardType.ArrangeMonthly;
+        bool runs = Cards.PaymentCardIsBuy(cardType);
+        bool waits = Cards.CanShowPip(cardType);
+        bool tidies = cardType == PaymentCardType.ArrangeMonthly;
         header.Text = Title;
         mainShow1.SetActive(cardType == PaymentCardType.GemMonthly);
         mainShow2.SetActive(cardType == PaymentCardType.BpWeekly);
         mainShow3.SetActive(tidies);
         extraCard.Object.SetActive(cardType != PaymentCardType.BpWeekly);
         label_tip0.Text = label_tip1.Text = label_tip1_5.Text = label_tip2.Text = description.Text = "";
-        var daily = waits ? KitCellState.Ready : runs && !Since.IsInDoubt ? KitCellState.Claimed : KitCellState.ToCome;
+        var daily =
+            waits ? KitCellState.Ready
+            : runs && !Since.IsInDoubt ? KitCellState.Claimed
+            : KitCellState.ToCome;
         if (tidies)
             SetArrangeMonthly(daily);
         else if (cardType == PaymentCardType.BpWeekly)
@@ -110,7 +155,8 @@ public sealed class UI_PaymentCard_Item : Component
 
     protected override void OnDisabled() => LifeCycleMgr.Instance.UnRegisterEvent(ActionType.PerOneSecond, UpdateAction);
 
-    private static string Format([Names(ContentKind.Term)] string term, object value) => string.Format(null, LocalizedText.Get(term), value);
+    private static string Format([Names(ContentKind.Term)] string term, object value) =>
+        string.Format(null, LocalizedText.Get(term), value);
 
     private static void Show(KitCell cell, GiftReward reward, KitCellState state) => cell.Show(reward.name!, reward.num, state);
 
@@ -155,7 +201,13 @@ public sealed class UI_PaymentCard_Item : Component
     {
         label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetTimeLeft(cardType)).SpaceUnits());
         if (btn_cd.Object.Active)
-            btn_cd.SetText(Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited")
-                : Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.NextDay - TimeUtils.UtcNow).SpaceUnits().Replace(' ', '\u00a0')));
+            btn_cd.SetText(
+                Since.IsInDoubt
+                    ? LocalizedText.Get("Services/Date/Awaited")
+                    : Format(
+                        "Script/claimCD",
+                        UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.NextDay - TimeUtils.UtcNow).SpaceUnits().Replace(' ', '\u00a0')
+                    )
+            );
     }
 }

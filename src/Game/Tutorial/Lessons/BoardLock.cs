@@ -14,8 +14,13 @@ public sealed class BoardLock : SingletonClass<BoardLock>
     public bool IsClosed => Held == BoardHold.Presses;
 
     // Only the camp has these lessons.
-    private BoardHold Held => isFreed || !Game.InAHomeArea ? BoardHold.None : Array.Find(LessonTable.Holding, static lesson =>
-        lesson.IsPending && (lesson.Holds == BoardHold.Presses || lesson.IsOpen))?.Holds ?? BoardHold.None;
+    private BoardHold Held =>
+        isFreed || !Game.InAHomeArea
+            ? BoardHold.None
+            : Array
+                .Find(LessonTable.Holding, static lesson => lesson.IsPending && (lesson.Holds == BoardHold.Presses || lesson.IsOpen))
+                ?.Holds
+                ?? BoardHold.None;
 
     /// <summary>The player has something else to do on the board.</summary>
     public void Free() => isFreed = true;

@@ -7,11 +7,14 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
 
     // New land is what the player wants to see first.
     private const float SecondsToLookAround = 3;
-    private const float SecondsUntilReward = 3, SecondsForReward = 20;
+    private const float SecondsUntilReward = 3;
+    private const float SecondsForReward = 20;
     private const float SecondsBetweenNews = 180;
 
-    private double mapClosedAt = double.NegativeInfinity, landCameAt = double.NegativeInfinity;
-    private bool isMapClosed, hasBroughtNews;
+    private double mapClosedAt = double.NegativeInfinity;
+    private double landCameAt = double.NegativeInfinity;
+    private bool isMapClosed;
+    private bool hasBroughtNews;
 
     /// <summary>A lesson is about to present a button: other icons let it go first.</summary>
     public bool IsButtonDue => IsAnyNext(LessonMoment.Button);
@@ -23,11 +26,13 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     public bool IsHomecomingLessonDue => isMapClosed && IsAnyNext(LessonMoment.Homecoming);
 
     /// <summary>What the won island has brought comes first, unless the player leaves it there.</summary>
-    public bool IsRewardWaiting => Now - mapClosedAt is var seconds
+    public bool IsRewardWaiting =>
+        Now - mapClosedAt is var seconds
         && (seconds < SecondsUntilReward || seconds < SecondsForReward && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0);
 
     /// <summary>The next lesson goes on where the running one ends.</summary>
-    internal bool IsFollowedAtOnce => Running is { } lesson && Array.Exists(LessonTable.Rows, next => next.FollowsAtOnce && next.After == lesson.Step && next.IsPending);
+    internal bool IsFollowedAtOnce =>
+        Running is { } lesson && Array.Exists(LessonTable.Rows, next => next.FollowsAtOnce && next.After == lesson.Step && next.IsPending);
 
     /// <summary>A lesson waits that goes on where the last one has ended.</summary>
     internal static bool IsSequelDue => Array.Exists(LessonTable.Rows, static lesson => lesson.FollowsAtOnce && lesson.IsNext);
@@ -78,7 +83,11 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     internal void BeginNext()
     {
         BoardLock.Instance.CheckTime();
-        if (UI_TutorManager.IsFogLifting || LessonBookmark.Instance.Waits || !BoardLock.Instance.IsLocked && Now - landCameAt < SecondsToLookAround)
+        if (
+            UI_TutorManager.IsFogLifting
+            || LessonBookmark.Instance.Waits
+            || !BoardLock.Instance.IsLocked && Now - landCameAt < SecondsToLookAround
+        )
             return;
         foreach (var lesson in LessonTable.Rows)
         {
@@ -111,7 +120,10 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <summary>The texts are switched off, and this one belongs to a lesson: the lesson that goes on from there comes without it.</summary>
     internal static bool PassSilenced(string tip)
     {
-        if (Game.TutorialOn || Array.Find(LessonTable.Rows, next => next.FollowsAtOnce && next.After.ToString() == tip) is not { After: { } lesson })
+        if (
+            Game.TutorialOn
+            || Array.Find(LessonTable.Rows, next => next.FollowsAtOnce && next.After.ToString() == tip) is not { After: { } lesson }
+        )
             return false;
         Lessons.UpdateTutorState(lesson, false);
         return true;
@@ -130,9 +142,18 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <summary>The lesson whose turn it is after the running one, and its step that lets the player drag this item. Of the running one only the way out may be left.</summary>
     internal (LessonRow Lesson, int Step)? FindDragAhead(DrawnObject item)
     {
-        if (Running is not { } running || !Lessons.IsOnWayOut || Array.Find(LessonTable.Rows, next => next.After == running.Step && next.IsPending && next.IsDue()) is not { } next)
+        if (
+            Running is not { } running
+            || !Lessons.IsOnWayOut
+            || Array.Find(LessonTable.Rows, next => next.After == running.Step && next.IsPending && next.IsDue()) is not { } next
+        )
             return null;
-        int step = Lessons.UI_TutorData_?.GetTutorAtomData(next.Name)?.dataList_.FindIndex(step => step is UI_TutorShowWorldMask board && board.LetsTake(item) && board.FindItems()?.Contains(item) == true) ?? -1;
+        int step = Lessons
+            .UI_TutorData_?.GetTutorAtomData(next.Name)
+            ?.dataList_.FindIndex(step =>
+                step is UI_TutorShowWorldMask board && board.LetsTake(item) && board.FindItems()?.Contains(item) == true
+            )
+            ?? -1;
         return step < 0 ? null : (next, step);
     }
 
@@ -144,7 +165,8 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         Begin(lesson);
     }
 
-    private static bool IsAnyNext(LessonMoment moment) => Array.Exists(LessonTable.Rows, lesson => lesson.Moment == moment && lesson.IsNext);
+    private static bool IsAnyNext(LessonMoment moment) =>
+        Array.Exists(LessonTable.Rows, lesson => lesson.Moment == moment && lesson.IsNext);
 
     private static void Skip(LessonRow lesson)
     {
@@ -152,13 +174,15 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         CommonUISystem.ShowButtonsOfFinishedLessons();
     }
 
-    private bool IsItsMoment(LessonRow lesson) => !lesson.IsTold && lesson.Moment switch
-    {
-        LessonMoment.Homecoming => isMapClosed && InputManager.IsHandFree && (lesson.IsOfReward || !IsRewardWaiting),
-        LessonMoment.News => Lessons.SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
-        LessonMoment.Button => Lessons.SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
-        _ => true,
-    };
+    private bool IsItsMoment(LessonRow lesson) =>
+        !lesson.IsTold
+        && lesson.Moment switch
+        {
+            LessonMoment.Homecoming => isMapClosed && InputManager.IsHandFree && (lesson.IsOfReward || !IsRewardWaiting),
+            LessonMoment.News => Lessons.SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
+            LessonMoment.Button => Lessons.SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
+            _ => true,
+        };
 
     private void Begin(LessonRow lesson)
     {

@@ -25,7 +25,11 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
     public bool IsFirstVisit { get; private set; }
 
     /// <summary>The lesson that gave way in the middle of its last text, or empty.</summary>
-    internal string TextLeft { get => Preferences.GetText(TextLeftKey); set => Preferences.SetText(TextLeftKey, value); }
+    internal string TextLeft
+    {
+        get => Preferences.GetText(TextLeftKey);
+        set => Preferences.SetText(TextLeftKey, value);
+    }
 
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }
@@ -42,7 +46,9 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
 
     /// <summary>The lesson is still to come, or runs for the first time.</summary>
     public bool IsPending(TutorStep step) =>
-        tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
+        tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending)
+            ? isPending
+            : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
 
     public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
 
@@ -114,7 +120,8 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
     public void ResetCountDownTimer() => countDownTimer = 10;
 
     /// <summary>The cloud copy: 1 for pending, 0 for done, by name.</summary>
-    public Dictionary<string, int> GetSaveData() => names.ToDictionary(static name => name, static name => Preferences.GetInt(SaveKey + name, StateWhenAbsent));
+    public Dictionary<string, int> GetSaveData() =>
+        names.ToDictionary(static name => name, static name => Preferences.GetInt(SaveKey + name, StateWhenAbsent));
 
     /// <summary>Every lesson that a cloud copy lists counts as done, whatever its value.</summary>
     public void ParseSaveData(string? json)

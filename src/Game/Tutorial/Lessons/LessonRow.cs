@@ -102,7 +102,8 @@ internal sealed record LessonRow(TutorStep Step, TutorStep? After, Func<bool> Is
     public bool IsPending => LessonRecord.Instance.IsPending(Step);
 
     /// <summary>The player is at this point of the lessons.</summary>
-    public bool IsOpen => (LessonRecord.Instance.IsNewPlayer || IsForAll) && (After is not { } before || !LessonRecord.Instance.IsPending(before));
+    public bool IsOpen =>
+        (LessonRecord.Instance.IsNewPlayer || IsForAll) && (After is not { } before || !LessonRecord.Instance.IsPending(before));
 
     /// <summary>Its turn has come, but for the moment.</summary>
     public bool IsNext => IsPending && IsOpen && (HasTextLeft || IsDue());

@@ -3,7 +3,14 @@ namespace Zuvivi.Tutorial;
 /// <summary>Broadcasts numbered messages to registered receivers, the latest first.</summary>
 public static partial class MsgFacade
 {
-    public enum MsgType { None, UpdateDiscoveredAndUnlockableCount, UpdateOptionalSelectItemState, UpdateTimeLimitedPackOptionalItemState, UpdateDailyRewardItemState }
+    public enum MsgType
+    {
+        None,
+        UpdateDiscoveredAndUnlockableCount,
+        UpdateOptionalSelectItemState,
+        UpdateTimeLimitedPackOptionalItemState,
+        UpdateDailyRewardItemState,
+    }
 
     private static List<MsgMediator> mediators => Session.Of<List<MsgMediator>>();
 

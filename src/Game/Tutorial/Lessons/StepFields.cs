@@ -13,17 +13,35 @@ public sealed class StepFields(Dictionary<string, object?> dict, bool isWriting)
 
     public void Map(string key, ref bool value) => Map(key, ref value, Flag, value);
 
-    public void Map(string key, ref Vector3 value) => Map(key, ref value, Vector, new Dictionary<string, object?>
-    {
-        ["x"] = value.X.ToString("0.00", CultureInfo.InvariantCulture),
-        ["y"] = value.Y.ToString("0.00", CultureInfo.InvariantCulture),
-        ["z"] = value.Z.ToString("0.00", CultureInfo.InvariantCulture),
-    });
+    public void Map(string key, ref Vector3 value) =>
+        Map(
+            key,
+            ref value,
+            Vector,
+            new Dictionary<string, object?>
+            {
+                ["x"] = value.X.ToString("0.00", CultureInfo.InvariantCulture),
+                ["y"] = value.Y.ToString("0.00", CultureInfo.InvariantCulture),
+                ["z"] = value.Z.ToString("0.00", CultureInfo.InvariantCulture),
+            }
+        );
 
-    public void Map(string key, ref List<StepPausePoint> value) => Map(key, ref value,
-        static loose => Objects(loose).ConvertAll(static point =>
-            new StepPausePoint((int)Number(point.GetValueOrDefault("Step")), Json.TextOf(point.GetValueOrDefault("HighLightPoint")) ?? "")),
-        value.ConvertAll(static point => new Dictionary<string, object?> { ["Step"] = point.Step, ["HighLightPoint"] = point.HighLightPoint }));
+    public void Map(string key, ref List<StepPausePoint> value) =>
+        Map(
+            key,
+            ref value,
+            static loose =>
+                Objects(loose)
+                    .ConvertAll(static point => new StepPausePoint(
+                        (int)Number(point.GetValueOrDefault("Step")),
+                        Json.TextOf(point.GetValueOrDefault("HighLightPoint")) ?? ""
+                    )),
+            value.ConvertAll(static point => new Dictionary<string, object?>
+            {
+                ["Step"] = point.Step,
+                ["HighLightPoint"] = point.HighLightPoint,
+            })
+        );
 
     /// <summary>A JSON array of objects, or a string that holds one.</summary>
     public static List<Dictionary<string, object?>> Objects(object? loose) =>

@@ -8,5 +8,6 @@ public static partial class TutorRunQuery
     public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;
 
     private static bool IsBattlePassAtItsStart =>
-        BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
+        BattlePassActivity.Instance.GetCurrentLevel() == 0
+        || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 }

@@ -16,11 +16,13 @@ public static partial class TutorRunQuery
     private static bool IsBeforeFirstChallenge => IsWon(FirstLevel) && !IsWon(FirstChallenge);
 
     private static bool IsFirstChallengeWonOnce =>
-        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
+        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge
+        && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
 
     /// <summary>The player has come home from the first win of the first level.</summary>
     public static bool IsFirstHomecoming =>
-        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstLevel && LevelDataManager.LevelData[FirstLevel] is { TimesWon: <= 1 };
+        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstLevel
+        && LevelDataManager.LevelData[FirstLevel] is { TimesWon: <= 1 };
 
     public static bool IsAfterFirstLessons => !IsPending(Tip_FreshMan) && IsPending(Tip_ElvesBook_2);
 
@@ -30,8 +32,13 @@ public static partial class TutorRunQuery
     public static bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
 
     /// <summary>Also on a later day, as long as something waits in a bubble.</summary>
-    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward()
-        || IsIdleAtHome && IsWon(FirstChallenge) && IsPending(Tip_ClickLevelRewardLootOrb) && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0;
+    public static bool ClickLevelRewardLootOrb() =>
+        Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan)
+        || CheckBeforeLevelReward()
+        || IsIdleAtHome
+            && IsWon(FirstChallenge)
+            && IsPending(Tip_ClickLevelRewardLootOrb)
+            && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0;
 
     public static bool FreshManEnergy_BeforeLevel4() =>
         IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
@@ -39,9 +46,11 @@ public static partial class TutorRunQuery
     public static bool PremiumLandPurchered_BeforeLevel4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
-    public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
+    public static bool PremiumLand_BeforeLevel4() =>
+        IsIdleAtHome && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
 
-    public static bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
+    public static bool WeekBattlePass_Level10() =>
+        IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
     public static bool FreshManEnergy_Level4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsWon(FirstChallenge);
@@ -50,11 +59,17 @@ public static partial class TutorRunQuery
         IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsWon(FirstChallenge);
 
     public static bool PremiumLandPurchered_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsWon(FirstChallenge);
+        IsIdleAtHome
+        && !IsPending(Tip_ClickLevelRewardLootOrb)
+        && IsPending(Tip_FreshMan)
+        && HasPremiumLand
+        && IsEnergyGiftWaiting
+        && IsWon(FirstChallenge);
 
     public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
-    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
+    public static bool BattlePassFogD() =>
+        IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
 
     private static bool IsEnergyGiftWaiting => FreshmanRewardSystem.Instance.IsEnergyNeverCollected;
 

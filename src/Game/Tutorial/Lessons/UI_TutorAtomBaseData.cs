@@ -34,14 +34,10 @@ public abstract class UI_TutorAtomBaseData
 
     public abstract void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator);
 
-    public virtual void OnEndTutor(UI_TutorLayer layer)
-    {
-    }
+    public virtual void OnEndTutor(UI_TutorLayer layer) { }
 
     /// <summary>Names the parameters that the content check looks up.</summary>
-    public virtual void Check(ILessonNames names)
-    {
-    }
+    public virtual void Check(ILessonNames names) { }
 
     /// <summary>Lists the step's parameters with their keys.</summary>
     protected abstract void Map(StepFields fields);

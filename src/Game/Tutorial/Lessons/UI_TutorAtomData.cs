@@ -23,7 +23,9 @@ public sealed partial class UI_TutorAtomData(string name, string description)
                 tutorAnimatorName = Text("tutorAnimatorName"),
                 allowUIwhenTutor = StepFields.Flag(dict.GetValueOrDefault("allowUIwhenTutor")),
             };
-            lesson.dataList_.AddRange(StepFields.Objects(dict.GetValueOrDefault("dataList_")).Select(UI_TutorAtomBaseData.GetData).OfType<UI_TutorAtomBaseData>());
+            lesson.dataList_.AddRange(
+                StepFields.Objects(dict.GetValueOrDefault("dataList_")).Select(UI_TutorAtomBaseData.GetData).OfType<UI_TutorAtomBaseData>()
+            );
             return lesson;
         }
         catch (System.Text.Json.JsonException e)
@@ -44,12 +46,13 @@ public sealed partial class UI_TutorAtomData(string name, string description)
         return copy;
     }
 
-    public Dictionary<string, object?> GetDict() => new()
-    {
-        ["Name"] = Name,
-        ["Description"] = Description,
-        ["tutorAnimatorName"] = tutorAnimatorName,
-        ["allowUIwhenTutor"] = allowUIwhenTutor,
-        ["dataList_"] = dataList_.ConvertAll(static step => step.GetDict()),
-    };
+    public Dictionary<string, object?> GetDict() =>
+        new()
+        {
+            ["Name"] = Name,
+            ["Description"] = Description,
+            ["tutorAnimatorName"] = tutorAnimatorName,
+            ["allowUIwhenTutor"] = allowUIwhenTutor,
+            ["dataList_"] = dataList_.ConvertAll(static step => step.GetDict()),
+        };
 }

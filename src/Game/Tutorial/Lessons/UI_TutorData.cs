@@ -12,7 +12,13 @@ public sealed partial class UI_TutorData
     /// <summary>Loads the game's lessons; null when there are none or they can't be read.</summary>
     public static UI_TutorData? GetDataByJson()
     {
-        string[] texts = [.. Resources.Names<TextFile>().Where(static name => name.EndsWith(FileEnding, StringComparison.Ordinal)).Select(static name => Resources.Load<TextFile>(name)!.Text)];
+        string[] texts =
+        [
+            .. Resources
+                .Names<TextFile>()
+                .Where(static name => name.EndsWith(FileEnding, StringComparison.Ordinal))
+                .Select(static name => Resources.Load<TextFile>(name)!.Text),
+        ];
         return texts.Length > 0 ? Parse(texts) : null;
     }
 

@@ -5,13 +5,23 @@ namespace Zuvivi.Tutorial;
 /// <summary>What lessons draw over the game: the mask that takes all clicks, the tip window, the hint line and the animators.</summary>
 public sealed class UI_TutorLayer : Component
 {
-    private static readonly AnchorEdges HintAtTop = AnchorEdges.Read(". . . 1-120"), HintAtFoot = AnchorEdges.Read(". . 0+120 .");
+    private static readonly AnchorEdges HintAtTop = AnchorEdges.Read(". . . 1-120");
+    private static readonly AnchorEdges HintAtFoot = AnchorEdges.Read(". . 0+120 .");
 
-    [Authored] public SpriteWidget MaskLayer_ { get; set; } = null!;
-    [Authored] public UIPanel_TomeTipDialog guideTomeTipDlg { get; set; } = null!;
-    [Authored] public SceneObject AnimPanel { get; set; } = null!;
-    [Authored] private SceneObject hint { get; set; } = null!;
-    [Authored] private Label hintText { get; set; } = null!;
+    [Authored]
+    public SpriteWidget MaskLayer_ { get; set; } = null!;
+
+    [Authored]
+    public UIPanel_TomeTipDialog guideTomeTipDlg { get; set; } = null!;
+
+    [Authored]
+    public SceneObject AnimPanel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject hint { get; set; } = null!;
+
+    [Authored]
+    private Label hintText { get; set; } = null!;
 
     private bool isHintPlaced;
 

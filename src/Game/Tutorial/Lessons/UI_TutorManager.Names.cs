@@ -13,12 +13,20 @@ public sealed partial class UI_TutorManager
 
     public bool loadCloadTutorDataSuccess => Record.loadCloadTutorDataSuccess;
 
-    public int tutorAfterFreshManCount { get => Record.tutorAfterFreshManCount; set => Record.tutorAfterFreshManCount = value; }
+    public int tutorAfterFreshManCount
+    {
+        get => Record.tutorAfterFreshManCount;
+        set => Record.tutorAfterFreshManCount = value;
+    }
 
     public float countDownTimer => Record.countDownTimer;
 
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
-    public bool IsSwitchedOff { get => Record.IsSwitchedOff; set => Record.IsSwitchedOff = value; }
+    public bool IsSwitchedOff
+    {
+        get => Record.IsSwitchedOff;
+        set => Record.IsSwitchedOff = value;
+    }
 
     /// <summary>Between the scripted lessons the board refuses moves.</summary>
     public bool IsBoardLocked => BoardLock.Instance.IsLocked;
@@ -52,22 +60,30 @@ public sealed partial class UI_TutorManager
 
     public bool IsCurrentTutorShowingTip() => Stage.IsTextOpen;
 
-    public ControlCopy HighLightUIItem(SceneObject originItem, float delayHighlightTime = 0, bool originRestoreInactive = false) => Stage.HighLightUIItem(originItem, delayHighlightTime, originRestoreInactive);
+    public ControlCopy HighLightUIItem(SceneObject originItem, float delayHighlightTime = 0, bool originRestoreInactive = false) =>
+        Stage.HighLightUIItem(originItem, delayHighlightTime, originRestoreInactive);
 
     public void EndHightLightUI() => Stage.EndHightLightUI();
 
     public void CheckIfNeedHighLight() => Stage.CheckIfNeedHighLight();
 
-    public void ShowTomeTip(string tipId, float goNextTutorDelay, List<StepPausePoint> stepPausePointList) => Stage.ShowTomeTip(tipId, goNextTutorDelay, stepPausePointList);
+    public void ShowTomeTip(string tipId, float goNextTutorDelay, List<StepPausePoint> stepPausePointList) =>
+        Stage.ShowTomeTip(tipId, goNextTutorDelay, stepPausePointList);
 
-    public Component_FingelGuide ShowWorldMask(Vector3 position, Vector2[] poly, List<DrawnObject> targetObjList, bool digHoleMask, (Vector3 From, Vector3 To)? move = null) =>
-        Stage.ShowWorldMask(position, poly, targetObjList, digHoleMask, move);
+    public Component_FingelGuide ShowWorldMask(
+        Vector3 position,
+        Vector2[] poly,
+        List<DrawnObject> targetObjList,
+        bool digHoleMask,
+        (Vector3 From, Vector3 To)? move = null
+    ) => Stage.ShowWorldMask(position, poly, targetObjList, digHoleMask, move);
 
     public void HideWorldMask() => Stage.HideWorldMask();
 
     public void SetCurrentTutorAnimObjState(bool state) => Stage.SetCurrentTutorAnimObjState(state);
 
-    public void PlayAnimator(TutorAnimator? animator, int animatorState, float delay = 0) => Stage.PlayAnimator(animator, animatorState, delay);
+    public void PlayAnimator(TutorAnimator? animator, int animatorState, float delay = 0) =>
+        Stage.PlayAnimator(animator, animatorState, delay);
 
     public static void SetUICameraState(bool state) => LessonStage.SetUICameraState(state);
 

@@ -10,13 +10,21 @@ public sealed partial class UI_TutorManager
     private Routine? RoutineActivePop;
 
     /// <summary>Some fog area is lifting.</summary>
-    public static bool IsFogLifting => Board.Instance?.m_fogMap?.FogAreas.Values.Any(static area => area.Exists() && area.isInCompletionPhase) == true;
+    public static bool IsFogLifting =>
+        Board.Instance?.m_fogMap?.FogAreas.Values.Any(static area => area.Exists() && area.isInCompletionPhase) == true;
 
     /// <summary>After a level the player has arrived only when the level map has opened.</summary>
-    internal static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
+    internal static bool IsAtHome =>
+        Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
 
     /// <summary>A lesson that starts now closes no panel, interrupts no drag, and no film takes the view from it.</summary>
-    internal bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !CameraManager.IsAway && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing
+    internal bool IsQuietMoment =>
+        IsAtHome
+        && !IsTutoring()
+        && !UIManager.HasUI
+        && !CameraManager.IsAway
+        && !Component_IsModal.AreAnyPopupsShowing()
+        && !UIPanel_TomeTipDialog.IsShowing
         && InputManager.IsHandFreeFor(IsBoardLocked ? 0 : InputManager.SecondsUntilTip);
 
     /// <summary>At each HUD reset: starts the next lesson as soon as no pop-up shows.</summary>
@@ -54,7 +62,8 @@ public sealed partial class UI_TutorManager
     }
 
     /// <summary>Whether the elves are strong enough for the first visit to the neighbours.</summary>
-    public bool CheckFriendTutor(int zuviviPower) => Game.InAHomeArea && zuviviPower >= FirestoreSocialDataManager.openPower && NetworkHelper.isGetServerSuccess;
+    public bool CheckFriendTutor(int zuviviPower) =>
+        Game.InAHomeArea && zuviviPower >= FirestoreSocialDataManager.openPower && NetworkHelper.isGetServerSuccess;
 
     /// <param name="otherAction">Runs right before the lesson.</param>
     public void CheckDailyTaskTutor(Action? otherAction) => LessonStarts.TeachTasks(otherAction);

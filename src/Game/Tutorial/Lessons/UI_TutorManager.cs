@@ -51,14 +51,18 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     public UI_TutorShowWorldMask? BoardStep => GetCureentRunningIndexData() as UI_TutorShowWorldMask;
 
     /// <summary>The running lesson is about waking sleepers, so that costs nothing.</summary>
-    public bool TeachesWaking => CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorShowWorldMask { AsksToWake: true }) == true;
+    public bool TeachesWaking =>
+        CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorShowWorldMask { AsksToWake: true }) == true;
 
     internal UI_TutorAtomBaseData? NextStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1);
 
     internal bool IsLastStep => NextStep is UI_TutorEnd;
 
     /// <summary>After the running step the lesson shows nothing any more.</summary>
-    internal bool IsOnWayOut => CurrentRunningTutorData_?.dataList_.Skip(CurrentRunningDataIndex_ + 1).All(static step => step is UI_TutorCameraControl or UI_TutorEnd) == true;
+    internal bool IsOnWayOut =>
+        CurrentRunningTutorData_
+            ?.dataList_.Skip(CurrentRunningDataIndex_ + 1)
+            .All(static step => step is UI_TutorCameraControl or UI_TutorEnd) == true;
 
     private static LessonOrder Order => LessonOrder.Instance;
 
@@ -238,11 +242,13 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     }
 
     // What was seen before the lesson was put off isn't shown again.
-    private static bool WasSeen(UI_TutorAtomBaseData step) => LessonBookmark.Instance.IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
+    private static bool WasSeen(UI_TutorAtomBaseData step) =>
+        LessonBookmark.Instance.IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
 
     private void Leave()
     {
-        bool hasLeftView = CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorCameraControl { GoesBack: true }) == true;
+        bool hasLeftView =
+            CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorCameraControl { GoesBack: true }) == true;
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
         Record.NoteEnd();
         stepRoutines.End();

@@ -7,11 +7,22 @@ public sealed partial class VoskUIManager
 
     public UIBase? GetUI(string name) => mAllUI.GetValueOrDefault(name);
 
-    public List<string>? GetStack(UIType type) => type switch { UIType.Screen => stateStack, UIType.Popup => popupStack, UIType.Tip => tipStatck, _ => null };
+    public List<string>? GetStack(UIType type) =>
+        type switch
+        {
+            UIType.Screen => stateStack,
+            UIType.Popup => popupStack,
+            UIType.Tip => tipStatck,
+            _ => null,
+        };
 
     public string PeekUI(UIType type) => GetStack(type) is [.., var top] ? top : "";
 
-    public UIType GetTopUIType() => tipStatck.Count > 0 ? UIType.Tip : popupStack.Count > 0 ? UIType.Popup : stateStack.Count > 0 ? UIType.Screen : UIType.None;
+    public UIType GetTopUIType() =>
+        tipStatck.Count > 0 ? UIType.Tip
+        : popupStack.Count > 0 ? UIType.Popup
+        : stateStack.Count > 0 ? UIType.Screen
+        : UIType.None;
 
     public string GetTopUIName() => PeekUI(GetTopUIType());
 

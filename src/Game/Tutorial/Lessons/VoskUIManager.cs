@@ -3,14 +3,34 @@ namespace Zuvivi.Tutorial;
 /// <summary>The input switch of the steps that wait for a plain click, and stacks of screen names with a back rule.</summary>
 public sealed partial class VoskUIManager : SingletonClass<VoskUIManager>, MsgMediator
 {
-    private readonly List<string> stateStack = [], popupStack = [], tipStatck = [];
+    private readonly List<string> stateStack = [];
+    private readonly List<string> popupStack = [];
+    private readonly List<string> tipStatck = [];
     private Routine? resume;
 
     public VoskUIManager() => MsgFacade.RegistorMediator(this);
 
-    public enum UIType { None, Screen, Popup, Tip }
+    public enum UIType
+    {
+        None,
+        Screen,
+        Popup,
+        Tip,
+    }
 
-    public enum UIScreen { None, MainMenu, Garage, SelectMatch, LevelDetail, EventSelect, ActivityMatch, EventBattle, EventBattlePass, EventRank }
+    public enum UIScreen
+    {
+        None,
+        MainMenu,
+        Garage,
+        SelectMatch,
+        LevelDetail,
+        EventSelect,
+        ActivityMatch,
+        EventBattle,
+        EventBattlePass,
+        EventRank,
+    }
 
     /// <summary>The panels that the stacks may name. The game registers none.</summary>
     public Dictionary<string, UIBase?> mAllUI { get; } = [];
@@ -32,9 +52,7 @@ public sealed partial class VoskUIManager : SingletonClass<VoskUIManager>, MsgMe
         IsInteractable = state;
     }
 
-    public void HandleMsg(int msgId, object? data, Action[] actions)
-    {
-    }
+    public void HandleMsg(int msgId, object? data, Action[] actions) { }
 
     private bool IsKnown(string name)
     {

@@ -10,14 +10,21 @@ public sealed class ChangeAnimation : Component
     private int frameCounter;
     private bool playEnd;
 
-    [Authored] private List<Sprite> spritesLoaded { get; set; } = [];
+    [Authored]
+    private List<Sprite> spritesLoaded { get; set; } = [];
 
     /// <summary>A caption term for each picture.</summary>
-    [Authored] private List<string> texts { get; set; } = [];
+    [Authored]
+    private List<string> texts { get; set; } = [];
 
-    [Authored] private SpriteWidget spriteOfPanel { get; set; } = null!;
-    [Authored] private TextFade showLabel { get; set; } = null!;
-    [Authored] private float delayTime { get; set; } = 0.5f;
+    [Authored]
+    private SpriteWidget spriteOfPanel { get; set; } = null!;
+
+    [Authored]
+    private TextFade showLabel { get; set; } = null!;
+
+    [Authored]
+    private float delayTime { get; set; } = 0.5f;
 
     [Authored]
     public void ClickSkipGuideStep()

@@ -6,11 +6,18 @@ public sealed class Component_MainIconMove : Singleton<Component_MainIconMove>
     private const float Way = 540;
 
     private static readonly (string Group, Vector2 Out)[] groups =
-        [("Top", Vector2.UnitY), ("TopRight", Vector2.UnitY), ("LeftPip", -Vector2.UnitX), ("Bottom", -Vector2.UnitY), ("RightPip", Vector2.UnitX)];
+    [
+        ("Top", Vector2.UnitY),
+        ("TopRight", Vector2.UnitY),
+        ("LeftPip", -Vector2.UnitX),
+        ("Bottom", -Vector2.UnitY),
+        ("RightPip", Vector2.UnitX),
+    ];
 
     private readonly Timer moveTimer = new(1);
     private readonly List<(Widget Group, Vector3 Home, AnchorEdges Anchors, Vector2 Out)> defaultButtonPosition = [];
-    private float moveStartVect, moveTarget;
+    private float moveStartVect;
+    private float moveTarget;
     private bool isMoving;
 
     /// <summary>The one on the main panel, added on first use.</summary>

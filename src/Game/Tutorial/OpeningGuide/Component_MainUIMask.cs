@@ -5,18 +5,33 @@ namespace Zuvivi.Tutorial;
 /// <summary>Draws the player to one HUD button: with a shade and an arrow, or with a finger that presses or slides.</summary>
 public sealed partial class Component_MainUIMask : Component
 {
-    private const float FingerBelow = 60, FingerStartBelow = 180, Tilt = 30;
+    private const float FingerBelow = 60;
+    private const float FingerStartBelow = 180;
+    private const float Tilt = 30;
 
     private SceneObject? forceUIComponent;
     private ControlCopy? buttonCopy;
 
-    [Authored] private SceneObject MaskTF { get; set; } = null!;
-    [Authored] private SceneObject FingerTF { get; set; } = null!;
-    [Authored] private SceneObject arrowTF { get; set; } = null!;
-    [Authored] public float fingerTime { get; set; } = 0.5f;
-    [Authored] public float waiterTime { get; set; } = 0.5f;
-    [Authored] public int fingerTouchTimes { get; set; } = 2;
-    [Authored] public float moveTime { get; set; } = 1;
+    [Authored]
+    private SceneObject MaskTF { get; set; } = null!;
+
+    [Authored]
+    private SceneObject FingerTF { get; set; } = null!;
+
+    [Authored]
+    private SceneObject arrowTF { get; set; } = null!;
+
+    [Authored]
+    public float fingerTime { get; set; } = 0.5f;
+
+    [Authored]
+    public float waiterTime { get; set; } = 0.5f;
+
+    [Authored]
+    public int fingerTouchTimes { get; set; } = 2;
+
+    [Authored]
+    public float moveTime { get; set; } = 1;
 
     public int PlayTimes { get; private set; }
     public bool TimesEnd => PlayTimes > 2;
@@ -50,8 +65,10 @@ public sealed partial class Component_MainUIMask : Component
 
     /// <summary>Notes whether the pointer is on the control.</summary>
     [Authored]
-    public void TouchMask() => IsTouchMask |= forceUIComponent.OrNone()?.Get<HitArea>() is { } area
-        && area.Contains(Globals.Vec2(UIManager.Instance!.CommonUI_Camera!.ScreenToWorld(Input.Pointer)));
+    public void TouchMask() =>
+        IsTouchMask |=
+            forceUIComponent.OrNone()?.Get<HitArea>() is { } area
+            && area.Contains(Globals.Vec2(UIManager.Instance!.CommonUI_Camera!.ScreenToWorld(Input.Pointer)));
 
     public void Event_TouchHomeAreaButton()
     {

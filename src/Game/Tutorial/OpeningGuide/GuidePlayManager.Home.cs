@@ -10,14 +10,27 @@ public static partial class GuidePlayManager
 
     private static readonly Vector3 maskPlace = new(5.4542503f, 25.426651f, 0);
 
-    private static readonly Vector2[] fingelMoveShaderPositions = [new(-5.79575f, 17.37665f), new(-3.35575f, 17.92665f), new(-2.84575f, 17.27665f), new(-5.27575f, 16.74665f)];
+    private static readonly Vector2[] fingelMoveShaderPositions =
+    [
+        new(-5.79575f, 17.37665f),
+        new(-3.35575f, 17.92665f),
+        new(-2.84575f, 17.27665f),
+        new(-5.27575f, 16.74665f),
+    ];
 
-    private static readonly Vector2[] singleGridShadowOffset = [new(-0.34f, -0.47f), new(-0.85f, 0.19f), new(0.40f, 0.48f), new(0.90f, -0.15f)];
+    private static readonly Vector2[] singleGridShadowOffset =
+    [
+        new(-0.34f, -0.47f),
+        new(-0.85f, 0.19f),
+        new(0.40f, 0.48f),
+        new(0.90f, -0.15f),
+    ];
 
     private static Vector3 Decoration => InLevel_UIEventHandler.Instance?.HomeAreaDecoration?.Position ?? default;
     private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
 
-    public static Vector2[]? GetTargetRect(DrawnObject? item) => item.Exists() ? Array.ConvertAll(singleGridShadowOffset, corner => item.Position2D + corner) : null;
+    public static Vector2[]? GetTargetRect(DrawnObject? item) =>
+        item.Exists() ? Array.ConvertAll(singleGridShadowOffset, corner => item.Position2D + corner) : null;
 
     private static void PlayHomeStep()
     {

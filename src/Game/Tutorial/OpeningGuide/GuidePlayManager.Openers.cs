@@ -13,14 +13,19 @@ public static partial class GuidePlayManager
 
     /// <summary>The living neighbours of a cell: down, right, up, left.</summary>
     public static List<Cell> GetCellRoundCombineCellList(Cell cell, bool mustBeFree) =>
-        [.. new[] { cell.m_down, cell.m_right, cell.m_up, cell.m_left }.OfType<Cell>().Where(near => !near.Dead && !(mustBeFree && near.Occupied))];
+        [
+            .. new[] { cell.m_down, cell.m_right, cell.m_up, cell.m_left }
+                .OfType<Cell>()
+                .Where(near => !near.Dead && !(mustBeFree && near.Occupied)),
+        ];
 
     /// <summary>The nearest cell on the grid; of two equally near ones the first.</summary>
     public static Cell? GetMinDistanceCell(List<Cell> cells, Cell target) =>
         cells.MinBy(cell => Math.Abs(cell.m_xIndex - target.m_xIndex) + Math.Abs(cell.m_yIndex - target.m_yIndex));
 
     /// <summary>One more item can join the two cells.</summary>
-    public static bool IsTwoCellGoCombine(Cell cell1, Cell cell2) => AreNeighbors(cell1, cell2) || GetTwoCellRoundCombineCellList(cell1, cell2, false).Count > 0;
+    public static bool IsTwoCellGoCombine(Cell cell1, Cell cell2) =>
+        AreNeighbors(cell1, cell2) || GetTwoCellRoundCombineCellList(cell1, cell2, false).Count > 0;
 
     /// <summary>The cells on which a third item would join the two.</summary>
     public static List<Cell> GetTwoCellRoundCombineCellList(Cell cell1, Cell cell2, bool mustBeFree)
@@ -81,7 +86,10 @@ public static partial class GuidePlayManager
                 break;
             case 8:
                 My.Play.Cells = My.Play.Items.ConvertAll(CellOf);
-                if (My.Play.Cells is [{ } one, { } other] && CellOf(Living(BrokenStatue).Except(My.Play.Items).FirstOrDefault()) is { } third)
+                if (
+                    My.Play.Cells is [{ } one, { } other]
+                    && CellOf(Living(BrokenStatue).Except(My.Play.Items).FirstOrDefault()) is { } third
+                )
                     Point(third, GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), third));
                 break;
             default:
@@ -94,12 +102,15 @@ public static partial class GuidePlayManager
         }
     }
 
-    private static bool AreStatuesStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && My.Play.Items.TrueForAll(static statue => statue.Idle || statue.Dead);
+    private static bool AreStatuesStill =>
+        MasterObjectMover.Instance.State == ObjectMovementStateID.None
+        && My.Play.Items.TrueForAll(static statue => statue.Idle || statue.Dead);
 
     // Seedlings are left over when the player has moved them about instead of following the finger.
     private static string FlowerToMerge => Living(Seedling).Count > 2 ? Seedling : Sprout;
 
-    private static bool AreFlowersStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && Living(FlowerToMerge).TrueForAll(static flower => flower.Idle);
+    private static bool AreFlowersStill =>
+        MasterObjectMover.Instance.State == ObjectMovementStateID.None && Living(FlowerToMerge).TrueForAll(static flower => flower.Idle);
 
     // With it, whoever follows the finger gets all three stars.
     private static void PointAtThirdFlower()
@@ -109,7 +120,10 @@ public static partial class GuidePlayManager
         var cells = My.Play.Cells = Living(FlowerToMerge).ConvertAll(CellOf);
         foreach (var from in cells.OfType<Cell>())
         {
-            if (cells.FindAll(cell => cell != from) is not [{ } one, { } other] || GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), from) is not { } joint)
+            if (
+                cells.FindAll(cell => cell != from) is not [{ } one, { } other]
+                || GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), from) is not { } joint
+            )
                 continue;
             Point(from, joint);
             return;
@@ -182,7 +196,8 @@ public static partial class GuidePlayManager
         FinishSubStep();
         if (from is null || to is null)
             return;
-        var finger = My.Play.Finger = My.Play.Finger.OrNone() ?? Globals.CreateFromTemplateAt("finger", from.Position)!.Get<Component_FingerMove>()!;
+        var finger = My.Play.Finger = My.Play.Finger.OrNone()
+            ?? Globals.CreateFromTemplateAt("finger", from.Position)!.Get<Component_FingerMove>()!;
         finger.SetActive(true);
         finger.SetMoveTwoTarget(from.Position, to.Position);
         finger.SetStartTarget(from.m_occupant.OrNone());
@@ -203,8 +218,13 @@ public static partial class GuidePlayManager
     }
 
     // The player may have merged them another way, or before the game was closed: the opener then starts over, and the level doesn't.
-    private static bool CanMergeAt(Cell? cell) => cell is not null && My.Play.Items is [var moved] && moved.Exists()
-        && new[] { cell.m_down, cell.m_right, cell.m_up, cell.m_left }.Count(near => near?.m_occupant.OrNone() is { } equal && equal != moved && equal.Definition == moved.Definition) > 1;
+    private static bool CanMergeAt(Cell? cell) =>
+        cell is not null
+        && My.Play.Items is [var moved]
+        && moved.Exists()
+        && new[] { cell.m_down, cell.m_right, cell.m_up, cell.m_left }.Count(near =>
+            near?.m_occupant.OrNone() is { } equal && equal != moved && equal.Definition == moved.Definition
+        ) > 1;
 
     private static Cell? CellAt(int x, int y) => Board.Instance!.GetCell(x, y, true, true);
 

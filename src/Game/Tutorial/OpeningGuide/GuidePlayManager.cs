@@ -24,7 +24,11 @@ public static partial class GuidePlayManager
 
     public static int GuideSubStep => My.SubStep;
 
-    public static bool IsGuideActive { get => My.IsActive; set => My.IsActive = value; }
+    public static bool IsGuideActive
+    {
+        get => My.IsActive;
+        set => My.IsActive = value;
+    }
 
     /// <summary>The guide holds nothing back.</summary>
     public static bool IsNoPlay => guideStep is GUIDE_INTERRUPT or GUIDE_WAIT_ENTER_LEVEL;
@@ -56,11 +60,15 @@ public static partial class GuidePlayManager
     }
 
     /// <param name="step">0 means the present one.</param>
-    public static void FinishStep(int step) => SetStep((step == 0 ? guideStep : step) switch
-    {
-        >= GUIDE_START_PLAYANIMATION and <= GUIDE_WAIT_ENTER_LEVEL or >= GUIDE_LEVEL_START_1 and <= GUIDE_LEVEL_START_3 => GUIDE_INTERRUPT,
-        var other => other + 1,
-    });
+    public static void FinishStep(int step) =>
+        SetStep(
+            (step == 0 ? guideStep : step) switch
+            {
+                >= GUIDE_START_PLAYANIMATION and <= GUIDE_WAIT_ENTER_LEVEL or >= GUIDE_LEVEL_START_1 and <= GUIDE_LEVEL_START_3 =>
+                    GUIDE_INTERRUPT,
+                var other => other + 1,
+            }
+        );
 
     /// <param name="subStep">-1 means the present one.</param>
     public static void FinishSubStep(int subStep = -1) => My.SubStep = (subStep == -1 ? My.SubStep : subStep) + 1;

@@ -5,7 +5,8 @@ namespace Zuvivi.Tutorial;
 /// <summary>Types its label's text letter by letter.</summary>
 public sealed class TextFade : Component
 {
-    [Authored] private Label textLabel { get; set; } = null!;
+    [Authored]
+    private Label textLabel { get; set; } = null!;
 
     public bool IsShowing { get; private set; }
 

@@ -5,7 +5,8 @@ public sealed partial class Component_FingelGuide : Component
 {
     private const float SlideSeconds = 1.3f;
     private const float RestSeconds = 0.6f;
-    private const float AboveTarget = 0.75f, AboveFingertip = 0.9f;
+    private const float AboveTarget = 0.75f;
+    private const float AboveFingertip = 0.9f;
     private const float GuideSeconds = 4;
 
     private readonly Timer blackHideTimer = new();
@@ -16,14 +17,29 @@ public sealed partial class Component_FingelGuide : Component
     private bool endsByTime;
     private float slideTime;
 
-    [Authored] private SceneObject fingel { get; set; } = null!;
-    [Authored] private SceneObject point1 { get; set; } = null!;
-    [Authored] private SceneObject point2 { get; set; } = null!;
-    [Authored] private SceneObject doubleTapArrow { get; set; } = null!;
-    [Authored] private SceneObject handTapArrow { get; set; } = null!;
-    [Authored] private TrailEffect trailControl { get; set; } = null!;
-    [Authored] private HoleShade shade { get; set; } = null!;
-    [Authored] private Collider gameColliderMask { get; set; } = null!;
+    [Authored]
+    private SceneObject fingel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject point1 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject point2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject doubleTapArrow { get; set; } = null!;
+
+    [Authored]
+    private SceneObject handTapArrow { get; set; } = null!;
+
+    [Authored]
+    private TrailEffect trailControl { get; set; } = null!;
+
+    [Authored]
+    private HoleShade shade { get; set; } = null!;
+
+    [Authored]
+    private Collider gameColliderMask { get; set; } = null!;
 
     public List<DrawnObject> LitItems { get; private set; } = [];
 
@@ -96,7 +112,8 @@ public sealed partial class Component_FingelGuide : Component
         var point = Globals.Vec2(InputManager.MouseFingerPositionWorldSpace);
         if (LitItemAt(point) is not null || IsPointInPolygon(point.X, point.Y, polys))
             return null;
-        return hits.Select(static hit => hit.Get<DrawnObject>()).FirstOrDefault(static item => item is { Dead: false, InFog: false, Definition.Draggable: true });
+        return hits.Select(static hit => hit.Get<DrawnObject>())
+            .FirstOrDefault(static item => item is { Dead: false, InFog: false, Definition.Draggable: true });
     }
 
     /// <summary>Where the shown drag ends, when the point lies in the light of one.</summary>
@@ -131,7 +148,9 @@ public sealed partial class Component_FingelGuide : Component
             polys = polygon;
         shade.SetHole(digHole && polys.Length == 4 ? polys : null);
         // A press on the bright half of the soft edge is also meant for what is lit.
-        polys = Array.ConvertAll(polys, corner => corner + Vector2.Normalize(corner - (polys[0] + polys[2]) / 2) * (HoleShade.SoftEdge / 2));
+        polys = Array.ConvertAll(polys, corner =>
+            corner + Vector2.Normalize(corner - (polys[0] + polys[2]) / 2) * (HoleShade.SoftEdge / 2)
+        );
         (LitItems, target, isPlaying) = (items, items.Find(static item => item.Exists()), true);
         CameraManager.Instance?.isLocked = true;
         blackHideTimer.Set(GuideSeconds);
@@ -153,7 +172,11 @@ public sealed partial class Component_FingelGuide : Component
             slideTime = 0;
         if (Move is not var (from, to))
             return;
-        fingel.Position = Vector3.Lerp(from, to, float.Clamp(slideTime / SlideSeconds, 0, 1) is var part ? part * part * (3 - 2 * part) : 0);
+        fingel.Position = Vector3.Lerp(
+            from,
+            to,
+            float.Clamp(slideTime / SlideSeconds, 0, 1) is var part ? part * part * (3 - 2 * part) : 0
+        );
         if (slideTime == 0)
             trailControl.SetEffectActive(true);
         slideTime += Session.Clock.FrameTime;

@@ -13,9 +13,14 @@ public sealed class Component_FingerMove : Component
     private bool fingerMoveTwoPoint;
     private DrawnObject? AimStartTarget;
 
-    [Authored] public float moveTime { get; set; } = 1;
-    [Authored] private SceneObject hand { get; set; } = null!;
-    [Authored] private TrailEffect trailControl { get; set; } = null!;
+    [Authored]
+    public float moveTime { get; set; } = 1;
+
+    [Authored]
+    private SceneObject hand { get; set; } = null!;
+
+    [Authored]
+    private TrailEffect trailControl { get; set; } = null!;
 
     public int PlayTimes { get; private set; }
     public Vector3 MoveStartPosition { get; private set; }

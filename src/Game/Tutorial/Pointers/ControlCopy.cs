@@ -60,7 +60,8 @@ public sealed class ControlCopy
                 handler.OnUiClick();
     }
 
-    private static bool IsShownWithin(SceneObject part, SceneObject control) => part == control || part.Active && IsShownWithin(part.Parent!, control);
+    private static bool IsShownWithin(SceneObject part, SceneObject control) =>
+        part == control || part.Active && IsShownWithin(part.Parent!, control);
 
     // Runs before the copy wakes, so that no copied item, bar or creature registers itself with the game.
     private static void Strip(SceneObject copy, SceneObject? button)

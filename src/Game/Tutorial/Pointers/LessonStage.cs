@@ -56,9 +56,13 @@ public sealed class LessonStage : SingletonClass<LessonStage>
         return at;
 
         // Closed panels and pooled pages keep their names.
-        static SceneObject? FindShown(SceneObject parent, string name) => parent.FindChild(name) is { Active: true } child
-            ? child
-            : parent.Children.Where(static child => child.Active).Select(child => FindShown(child, name)).FirstOrDefault(static found => found is not null);
+        static SceneObject? FindShown(SceneObject parent, string name) =>
+            parent.FindChild(name) is { Active: true } child
+                ? child
+                : parent
+                    .Children.Where(static child => child.Active)
+                    .Select(child => FindShown(child, name))
+                    .FirstOrDefault(static found => found is not null);
     }
 
     /// <summary>Shows a copy of a control above the mask.</summary>
@@ -121,7 +125,13 @@ public sealed class LessonStage : SingletonClass<LessonStage>
     }
 
     /// <summary>Darkens the world but for a hole and some items, and hides the HUD.</summary>
-    public Component_FingelGuide ShowWorldMask(Vector3 position, Vector2[] poly, List<DrawnObject> targetObjList, bool digHoleMask, (Vector3 From, Vector3 To)? move = null)
+    public Component_FingelGuide ShowWorldMask(
+        Vector3 position,
+        Vector2[] poly,
+        List<DrawnObject> targetObjList,
+        bool digHoleMask,
+        (Vector3 From, Vector3 To)? move = null
+    )
     {
         HideWorldMask();
         Layer.IsMaskOn = false;

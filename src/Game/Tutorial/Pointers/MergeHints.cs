@@ -9,7 +9,11 @@ public sealed class MergeHints : SingletonClass<MergeHints>
     private const int LastPowerWithEggHints = 3;
 
     private static readonly (GoalChainID Chain, int Quest, string Item, int Least)[] hintedGoals =
-        [(GoalChainID.A, 1, "FairyFlower_1", 3), (GoalChainID.B, 1, "MagicOrb_1", 3), (GoalChainID.C, 2, "Loot_Orb_1_Root", 1)];
+    [
+        (GoalChainID.A, 1, "FairyFlower_1", 3),
+        (GoalChainID.B, 1, "MagicOrb_1", 3),
+        (GoalChainID.C, 2, "Loot_Orb_1_Root", 1),
+    ];
 
     private List<DrawnObject> runningList = [];
     private int fiveSecondCountDown = SecondsPerTurn;
@@ -33,7 +37,11 @@ public sealed class MergeHints : SingletonClass<MergeHints>
         {
             var hint = hintedGoals[nextHint];
             nextHint = (nextHint + 1) % hintedGoals.Length;
-            if (!IsOpen(home, hint.Chain, hint.Quest) || Tools.GetDefAvailableObject(hint.Item, true, true) is not { } items || items.Count < hint.Least)
+            if (
+                !IsOpen(home, hint.Chain, hint.Quest)
+                || Tools.GetDefAvailableObject(hint.Item, true, true) is not { } items
+                || items.Count < hint.Least
+            )
                 continue;
             runningList = items;
             items.ForEach(static item => item.Marks.Blink());
@@ -51,7 +59,11 @@ public sealed class MergeHints : SingletonClass<MergeHints>
             if (Lessons.IsTutoring() || !UI_TutorManager.IsAtHome || power < 2)
                 continue;
             bool isOver = power > LastPowerWithEggHints || Lessons.IsSwitchedOff;
-            foreach (var kind in (Tools.GetDrawnObjectsByCategoryID(CategoryID.Eggs, false, true) ?? []).GroupBy(static egg => egg.GetTemplateName))
+            foreach (
+                var kind in (Tools.GetDrawnObjectsByCategoryID(CategoryID.Eggs, false, true) ?? []).GroupBy(static egg =>
+                    egg.GetTemplateName
+                )
+            )
             {
                 bool flashes = !isOver && kind.Count() >= (Game.PreferZuviviMerge5 ? 5 : 3);
                 foreach (var egg in kind)

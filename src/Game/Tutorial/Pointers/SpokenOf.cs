@@ -6,7 +6,8 @@ internal sealed class SpokenOf(SceneObject space)
 {
     private static readonly Vector3 SizeOfSign = new(1.6f, 1.6f, 0);
 
-    private readonly List<Rect> places = [], onBoard = [];
+    private readonly List<Rect> places = [];
+    private readonly List<Rect> onBoard = [];
 
     public void Add(DrawnObject? item)
     {
@@ -38,7 +39,8 @@ internal sealed class SpokenOf(SceneObject space)
     {
         if (CameraManager.Camera.OrNone() is not { } camera)
             return;
-        Vector3 low = camera.ScreenToWorld(default), high = camera.ScreenToWorld(new Vector2(Screen.Width, Screen.Height));
+        Vector3 low = camera.ScreenToWorld(default);
+        Vector3 high = camera.ScreenToWorld(new Vector2(Screen.Width, Screen.Height));
         foreach (var item in DrawnObject.Owned())
             if (item.Definition is { Draggable: true } && item.X > low.X && item.X < high.X && item.Y > low.Y && item.Y < high.Y)
                 Add(item);
@@ -57,12 +59,12 @@ internal sealed class SpokenOf(SceneObject space)
     {
         int count = 0;
         foreach (var place in places)
-            foreach (var part in parts)
-                if (part.Overlaps(place))
-                {
-                    count++;
-                    break;
-                }
+        foreach (var part in parts)
+            if (part.Overlaps(place))
+            {
+                count++;
+                break;
+            }
         return count;
     }
 
@@ -87,7 +89,8 @@ internal sealed class SpokenOf(SceneObject space)
     /// </summary>
     public float WayOutOf(bool isAbove, Rect sight, params ReadOnlySpan<Rect> parts)
     {
-        float way = 0, room = float.PositiveInfinity;
+        float way = 0;
+        float room = float.PositiveInfinity;
         foreach (var place in onBoard)
         {
             if (!place.Overlaps(sight))
@@ -103,7 +106,11 @@ internal sealed class SpokenOf(SceneObject space)
 
     /// <summary>Converts a length on the board.</summary>
     public float ToWorld(float length) =>
-        length / (space.PointToLocal(GuiManager.GetScreenPositionOfWorld(Vector3.UnitY)) - space.PointToLocal(GuiManager.GetScreenPositionOfWorld(default))).Y;
+        length
+        / (
+            space.PointToLocal(GuiManager.GetScreenPositionOfWorld(Vector3.UnitY))
+            - space.PointToLocal(GuiManager.GetScreenPositionOfWorld(default))
+        ).Y;
 
     private void Add(Vector3 low, Vector3 high)
     {

@@ -10,7 +10,8 @@ public sealed class TrailEffect : Renderer
     private readonly List<Vector2> dots = [];
     private bool m_PointActive;
 
-    [Authored] public Sprite Sprite { get; set; } = null!;
+    [Authored]
+    public Sprite Sprite { get; set; } = null!;
 
     public override Bounds Bounds => new(Position, new Vector3(2 * MostDots * Spacing, 2 * MostDots * Spacing, 0));
 
@@ -30,8 +31,18 @@ public sealed class TrailEffect : Renderer
     {
         for (int i = 0; i < dots.Count; i++)
         {
-            float fresh = 1 - (dots.Count - 1f - i) / MostDots, size = DotSize * (0.4f + 0.6f * fresh);
-            list.Quad(Sprite.Texture, Corners.Of(new Rect(dots[i].X - size / 2, dots[i].Y - size / 2, size, size)), Sprite.Area, Color with { A = Color.A * fresh }, SharedMaterial);
+            float fresh = 1 - (dots.Count - 1f - i) / MostDots;
+            float size = DotSize * (0.4f + 0.6f * fresh);
+            list.Quad(
+                Sprite.Texture,
+                Corners.Of(new Rect(dots[i].X - size / 2, dots[i].Y - size / 2, size, size)),
+                Sprite.Area,
+                Color with
+                {
+                    A = Color.A * fresh,
+                },
+                SharedMaterial
+            );
         }
     }
 

@@ -4,9 +4,11 @@ namespace Zuvivi.Tutorial;
 public sealed class TutorAnimator : Component
 {
     /// <summary>What the states 1, 2 and so on show; other states show nothing.</summary>
-    [Authored] private List<SceneObject> states { get; set; } = [];
+    [Authored]
+    private List<SceneObject> states { get; set; } = [];
 
-    [Authored] public SceneObject TouchArea { get; set; } = null!;
+    [Authored]
+    public SceneObject TouchArea { get; set; } = null!;
 
     public int State
     {
@@ -31,6 +33,12 @@ public sealed class TutorAnimator : Component
     public void PointAt(Vector3 place)
     {
         Position = place;
-        Object.LocalAngles = new Vector3(0, 0, LocalPosition.Y > -300 ? 0 : LocalPosition.X < 0 ? 140 : 205);
+        Object.LocalAngles = new Vector3(
+            0,
+            0,
+            LocalPosition.Y > -300 ? 0
+                : LocalPosition.X < 0 ? 140
+                : 205
+        );
     }
 }

@@ -7,9 +7,7 @@ public sealed partial class TutorMask : Component, MsgMediator
 
     public List<SceneObject> hightLightUIList { get; } = [];
 
-    public void HandleMsg(int msgId, object? data, Action[] actions)
-    {
-    }
+    public void HandleMsg(int msgId, object? data, Action[] actions) { }
 
     protected override void OnCreated() => MsgFacade.RegistorMediator(this);
 

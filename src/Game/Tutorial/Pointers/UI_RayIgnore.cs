@@ -8,7 +8,8 @@ public sealed partial class UI_RayIgnore : Component
 
     public void SetEnable(bool flag) => enable = flag;
 
-    public bool CatchesTouchAt(Vector2 pixel) => !(enable && pixel.X > zone.Left && pixel.X < zone.Right && pixel.Y > zone.Bottom && pixel.Y < zone.Top);
+    public bool CatchesTouchAt(Vector2 pixel) =>
+        !(enable && pixel.X > zone.Left && pixel.X < zone.Right && pixel.Y > zone.Bottom && pixel.Y < zone.Top);
 
     protected override void OnFrame() => Get<HitArea>()!.Enabled = CatchesTouchAt(Input.Pointer);
 }

@@ -5,16 +5,22 @@ namespace Zuvivi.Tutorial;
 /// <summary>Shows a new HUD button on rays, then closes by itself while the button flies to its place.</summary>
 public sealed class UIPanel_BtnUnlock : PopupUIBase
 {
-    private const float ShowSeconds = 1.2f, FadeSeconds = 0.2f;
+    private const float ShowSeconds = 1.2f;
+    private const float FadeSeconds = 0.2f;
     private const float FlightSeconds = 1.5f;
     private const float Enlarged = 1.7f;
 
     private SceneObject? clonedItem;
     private bool givesWay;
 
-    [Authored] private Label TitleLabel { get; set; } = null!;
-    [Authored] private Label BtnLabel { get; set; } = null!;
-    [Authored] private SceneObject BtnPos { get; set; } = null!;
+    [Authored]
+    private Label TitleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label BtnLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject BtnPos { get; set; } = null!;
 
     /// <summary>Done when the real button shows.</summary>
     public Routine? Reveal { get; private set; }
@@ -62,9 +68,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         GiveWay();
     }
 
-    public override void BackPressed()
-    {
-    }
+    public override void BackPressed() { }
 
     private IEnumerator ShowAnim(SceneObject btn, Action clicked)
     {

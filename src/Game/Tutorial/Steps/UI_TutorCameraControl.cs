@@ -4,15 +4,22 @@ namespace Zuvivi.Tutorial;
 public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 {
     // What lies within this part of the view, and isn't too small there, needs no camera.
-    private const float PartInSight = 0.7f, FarthestZoom = 1.8f;
+    private const float PartInSight = 0.7f;
+    private const float FarthestZoom = 1.8f;
 
-    private static readonly Vector3 shipPlace = new(-14.6f, 20.6f, -10), dressedShipPlace = new(-15.4f, 15.1f, -10);
+    private static readonly Vector3 shipPlace = new(-14.6f, 20.6f, -10);
+    private static readonly Vector3 dressedShipPlace = new(-15.4f, 15.1f, -10);
 
     private Vector3 endPos;
-    private float endSize, tweenTime, delayAutoNextTutorTime;
-    private bool tweenMove, goesBack, withSleepers;
+    private float endSize;
+    private float tweenTime;
+    private float delayAutoNextTutorTime;
+    private bool tweenMove;
+    private bool goesBack;
+    private bool withSleepers;
     private int animatorState;
-    private string focusItem = "", focusCategory = "";
+    private string focusItem = "";
+    private string focusCategory = "";
 
     /// <summary>The player gets his own view back when the lesson ends.</summary>
     internal bool GoesBack => goesBack;
@@ -74,7 +81,8 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         fields.Map("withSleepers", ref withSleepers);
     }
 
-    private bool IsInSight(Vector3 target) => CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && camera.Shows(Globals.Vec2(target), PartInSight);
+    private bool IsInSight(Vector3 target) =>
+        CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && camera.Shows(Globals.Vec2(target), PartInSight);
 
     private Vector3? FindTarget()
     {

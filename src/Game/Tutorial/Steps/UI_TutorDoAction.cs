@@ -5,28 +5,61 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
 {
     private const int FreeEnergyTab = 2;
 
-    private string actionInfo = "", paramValue1 = "";
-    private float delayTimeDo, delayTimeNext;
+    private string actionInfo = "";
+    private string paramValue1 = "";
+    private float delayTimeDo;
+    private float delayTimeNext;
     private int action;
 
     /// <summary>The values of "action" in the data.</summary>
     public enum ActionName
     {
-        test, ChainReactionsForceOff, ChainReactionsForceOn, ChainReactionsReturn, PauseAllMonster, ResumeAllMonster, LockWorldCamera, RestoreWorldCamera,
-        SwitchTabViewToCrimson, RunTutorLater, FinishTutor, OpenLimitlessWindow, CloseAllUI, CloseGoalInfoUI, OpenFreshEnergyPanel,
-        UpdateMonsterHomeProgressLayer, ResetMonsterHomeProgressLayer, MergeRequiresOverlapForceOff, MergeRequiresOverlapReturn,
-        PreferZuviviMerge5ForceOff, PreferZuviviMerge5Return, HighLightSoulEgg, HideBattlePassBtn, ShowBattlePassBtn, ShowFriendBtn, FoldBtn,
+        test,
+        ChainReactionsForceOff,
+        ChainReactionsForceOn,
+        ChainReactionsReturn,
+        PauseAllMonster,
+        ResumeAllMonster,
+        LockWorldCamera,
+        RestoreWorldCamera,
+        SwitchTabViewToCrimson,
+        RunTutorLater,
+        FinishTutor,
+        OpenLimitlessWindow,
+        CloseAllUI,
+        CloseGoalInfoUI,
+        OpenFreshEnergyPanel,
+        UpdateMonsterHomeProgressLayer,
+        ResetMonsterHomeProgressLayer,
+        MergeRequiresOverlapForceOff,
+        MergeRequiresOverlapReturn,
+        PreferZuviviMerge5ForceOff,
+        PreferZuviviMerge5Return,
+        HighLightSoulEgg,
+        HideBattlePassBtn,
+        ShowBattlePassBtn,
+        ShowFriendBtn,
+        FoldBtn,
         MakeDailyTaskBtn = 40,
     }
 
     /// <summary>The progress meter over the first home with sleepers.</summary>
-    internal static SceneObject? SleepersMeter => Tools.GetDrawnObjectsByCategoryID(CategoryID.MonsterHouse, false, true)
-        ?.Select(static house => house.Home.OrNone()).FirstOrDefault(static home => home is { Sleepers.Count: > 0 })?.MeterObject;
+    internal static SceneObject? SleepersMeter =>
+        Tools
+            .GetDrawnObjectsByCategoryID(CategoryID.MonsterHouse, false, true)
+            ?.Select(static house => house.Home.OrNone())
+            .FirstOrDefault(static home => home is { Sleepers.Count: > 0 })
+            ?.MeterObject;
 
     /// <summary>What the player has set, also while a lesson overrides it. Saves hold these values.</summary>
-    public static (bool ChainReactions, bool RequiresOverlap, bool PrefersFive) PlayersMergeSettings => Session.Of<SavedSwitches>() is var saved
-        ? (saved.ChainReactions ?? Game.CampAllowChainReactions, saved.RequiresOverlap ?? Game.CampMergeRequiresOverlapToInitiate, saved.PrefersFive ?? Game.PreferZuviviMerge5)
-        : default;
+    public static (bool ChainReactions, bool RequiresOverlap, bool PrefersFive) PlayersMergeSettings =>
+        Session.Of<SavedSwitches>() is var saved
+            ? (
+                saved.ChainReactions ?? Game.CampAllowChainReactions,
+                saved.RequiresOverlap ?? Game.CampMergeRequiresOverlapToInitiate,
+                saved.PrefersFive ?? Game.PreferZuviviMerge5
+            )
+            : default;
 
     private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
 
@@ -74,7 +107,10 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
             case ActionName.test or ActionName.OpenLimitlessWindow or ActionName.ResetMonsterHomeProgressLayer:
                 break;
             case ActionName.ChainReactionsForceOff or ActionName.ChainReactionsForceOn:
-                (saved.ChainReactions, Game.CampAllowChainReactions) = (Game.CampAllowChainReactions, (ActionName)action == ActionName.ChainReactionsForceOn);
+                (saved.ChainReactions, Game.CampAllowChainReactions) = (
+                    Game.CampAllowChainReactions,
+                    (ActionName)action == ActionName.ChainReactionsForceOn
+                );
                 break;
             case ActionName.ChainReactionsReturn:
                 (Game.CampAllowChainReactions, saved.ChainReactions) = (PlayersMergeSettings.ChainReactions, null);
@@ -163,6 +199,9 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
 
     private sealed class SavedSwitches
     {
-        public bool? ChainReactions, RequiresOverlap, PrefersFive, CameraLock;
+        public bool? ChainReactions;
+        public bool? RequiresOverlap;
+        public bool? PrefersFive;
+        public bool? CameraLock;
     }
 }

@@ -7,14 +7,17 @@ public sealed class UI_TutorPanelView : UI_TutorAtomBaseData
 {
     private const float InputPause = 0.75f;
 
-    private string PanelName = "", controlName = "";
-    private float panelDelay, delayTime;
+    private string PanelName = "";
+    private string controlName = "";
+    private float panelDelay;
+    private float delayTime;
     private int animatorState = -1;
     private UI_TutorClick? tutorClick;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
-        var control = controlName.Length == 0 ? animator?.TouchArea : LessonStage.FindControl(controlName, VoskUIManager.Instance.GetUIRoot());
+        var control =
+            controlName.Length == 0 ? animator?.TouchArea : LessonStage.FindControl(controlName, VoskUIManager.Instance.GetUIRoot());
         if (control is null || ControlCopy.ButtonOf(control) is not { } button)
         {
             Manager.SkipStep($"no button at \"{controlName}\"");

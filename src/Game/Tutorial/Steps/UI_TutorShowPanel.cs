@@ -4,7 +4,10 @@ namespace Zuvivi.Tutorial;
 public sealed class UI_TutorShowPanel : UI_TutorAtomBaseData
 {
     private string PanelName = "";
-    private int showUILayer, showType, customDefine, animatorState;
+    private int showUILayer;
+    private int showType;
+    private int customDefine;
+    private int animatorState;
     private float delayTime;
 
     /// <summary>The values of "customDefine" in the data.</summary>

@@ -4,7 +4,8 @@ namespace Zuvivi.Tutorial;
 public sealed class UI_TutorShowTips : UI_TutorAtomBaseData
 {
     private string tipId = "";
-    private float TouchGoNextTutorDelayTime, AutoGoNextTutorTime;
+    private float TouchGoNextTutorDelayTime;
+    private float AutoGoNextTutorTime;
     private List<StepPausePoint> stepPausePointList = [];
     private string speaksOf = "";
 

@@ -3,7 +3,10 @@ namespace Zuvivi.Tutorial;
 /// <summary>Fades the mask in.</summary>
 public sealed class UI_TutorShowUIMask : UI_TutorAtomBaseData
 {
-    private float FadeInTime_ = 0.5f, StartAlpha_, EndAlpha_ = 0.8f, GoNextTutorTime_;
+    private float FadeInTime_ = 0.5f;
+    private float StartAlpha_;
+    private float EndAlpha_ = 0.8f;
+    private float GoNextTutorTime_;
     private bool KeepStartAlpha_;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)

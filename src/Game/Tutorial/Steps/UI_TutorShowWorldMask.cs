@@ -5,18 +5,33 @@ namespace Zuvivi.Tutorial;
 /// <summary>Darkens the world but for some items or a block of cells, and waits for the player's click or merge there.</summary>
 public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
 {
-    private const float LongestFogWait = 15, SecondsToMove = 0.5f;
+    private const float LongestFogWait = 15;
+    private const float SecondsToMove = 0.5f;
 
     // At the very edge a thing can't be pointed at.
     private const float PartInSight = 0.95f;
     private const string Ship = "Zevi_Ship";
 
-    private static readonly Vector2 stepRight = new(1.2f, 0.258f), stepDown = new(0.51f, -0.63f);
+    private static readonly Vector2 stepRight = new(1.2f, 0.258f);
+    private static readonly Vector2 stepDown = new(0.51f, -0.63f);
 
-    private string highlightTemplateName = "", highlightCategory = "", hint = "", fogSign = "";
+    private string highlightTemplateName = "";
+    private string highlightCategory = "";
+    private string hint = "";
+    private string fogSign = "";
     private float GoNextTutorTime;
-    private int highlightObjNum = 1, needTapCount = 1, leftTopCellDeadLevelValue, rightCount, downCount, animatorState;
-    private bool digHoleMask = true, highlightObjIncludeDead, drawnObjectNeedDoubleTap, highlightArea, notToNextTutor, withSleepers;
+    private int highlightObjNum = 1;
+    private int needTapCount = 1;
+    private int leftTopCellDeadLevelValue;
+    private int rightCount;
+    private int downCount;
+    private int animatorState;
+    private bool digHoleMask = true;
+    private bool highlightObjIncludeDead;
+    private bool drawnObjectNeedDoubleTap;
+    private bool highlightArea;
+    private bool notToNextTutor;
+    private bool withSleepers;
     private Vector3 leftTopCellIdx;
     private List<DrawnObject> litItems = [];
 
@@ -63,7 +78,12 @@ public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         names.Term(hint);
         if (fogSign.Length > 0 && !Enum.TryParse<FogGroupID>(fogSign, out _))
             names.Fault($"no fog area is called \"{fogSign}\"");
-        if (highlightTemplateName.Length == 0 && fogSign.Length == 0 && !highlightArea && !Enum.TryParse<CategoryID>(highlightCategory, out _))
+        if (
+            highlightTemplateName.Length == 0
+            && fogSign.Length == 0
+            && !highlightArea
+            && !Enum.TryParse<CategoryID>(highlightCategory, out _)
+        )
             names.Fault($"no category is called \"{highlightCategory}\"");
         CheckMoves(names);
     }
@@ -127,9 +147,14 @@ public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     internal List<DrawnObject>? FindItems()
     {
         if (Enum.TryParse<FogGroupID>(fogSign, out var group))
-            return Board.Instance?.m_fogMap?.FogAreas[group].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign ? [sign] : null;
+            return
+                Board.Instance?.m_fogMap?.FogAreas[group].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign
+                ? [sign]
+                : null;
         if (highlightTemplateName.Length == 0)
-            return highlightArea ? [] : ItemsOfCategory(highlightCategory, withSleepers) is { Count: > 0 } ofCategory ? ofCategory : null;
+            return highlightArea ? []
+                : ItemsOfCategory(highlightCategory, withSleepers) is { Count: > 0 } ofCategory ? ofCategory
+                : null;
         var items = Tools.GetDefAvailableObject(highlightTemplateName, !highlightObjIncludeDead, removeInFog: true);
         if (items is null || items.Count < Math.Max(highlightObjNum, 1))
             return null;
@@ -140,13 +165,23 @@ public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     private static List<DrawnObject>? ItemsOfMerge(List<DrawnObject> candidates, Vector3 from, Vector3 to)
     {
         var board = Board.Instance!;
-        if (board.GetCell(from.X, from.Y)?.m_occupant.OrNone() is not { } moved || !candidates.Contains(moved) || board.GetCell(to.X, to.Y) is not { Dead: false } target)
+        if (
+            board.GetCell(from.X, from.Y)?.m_occupant.OrNone() is not { } moved
+            || !candidates.Contains(moved)
+            || board.GetCell(to.X, to.Y) is not { Dead: false } target
+        )
             return null;
         var kind = moved.Definition is { IsSoulEgg: true } ? target.m_occupant.OrNone()?.Definition : moved.Definition;
         if (kind is null || target.Occupied && target.m_occupant!.Definition != kind)
             return null;
         List<DrawnObject> group =
-            [moved, .. new[] { target, target.m_left, target.m_right, target.m_up, target.m_down }.Select(static cell => cell?.m_occupant.OrNone()).OfType<DrawnObject>().Where(item => item != moved && item.Definition == kind && !item.Dead)];
+        [
+            moved,
+            .. new[] { target, target.m_left, target.m_right, target.m_up, target.m_down }
+                .Select(static cell => cell?.m_occupant.OrNone())
+                .OfType<DrawnObject>()
+                .Where(item => item != moved && item.Definition == kind && !item.Dead),
+        ];
         return group.Count >= 3 ? group : null;
     }
 

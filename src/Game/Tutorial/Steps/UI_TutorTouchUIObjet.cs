@@ -5,10 +5,17 @@ namespace Zuvivi.Tutorial;
 /// <summary>Highlights a control and waits for its click.</summary>
 public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
 {
-    private string WindowName_ = "", controlParentName = "", ControlName_ = "", hint = "";
-    private int controlIdx = -1, animatorState = -1;
-    private float controlDelayHighlight, clickDelayDestroy;
-    private bool originControlRestoreInactive, forceScale, clickAnywhereToNext;
+    private string WindowName_ = "";
+    private string controlParentName = "";
+    private string ControlName_ = "";
+    private string hint = "";
+    private int controlIdx = -1;
+    private int animatorState = -1;
+    private float controlDelayHighlight;
+    private float clickDelayDestroy;
+    private bool originControlRestoreInactive;
+    private bool forceScale;
+    private bool clickAnywhereToNext;
     private Vector3 forceScaleValue = Vector3.One;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)

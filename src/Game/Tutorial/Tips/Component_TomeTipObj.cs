@@ -5,9 +5,14 @@ public sealed class Component_TomeTipObj : Component
 {
     private TomeTip? m_tomeTip;
 
-    [Authored] private SceneObject m_bouncingArrow { get; set; } = null!;
-    [Authored] private Component_ObjectContainer effects { get; set; } = null!;
-    [Authored] private SceneObject m_blockAllInputObject { get; set; } = null!;
+    [Authored]
+    private SceneObject m_bouncingArrow { get; set; } = null!;
+
+    [Authored]
+    private Component_ObjectContainer effects { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_blockAllInputObject { get; set; } = null!;
 
     private DrawnObject m_drawnObject => Get<DrawnObject>()!;
     private bool IsUnread => m_tomeTip is { WasViewed: false, IsWanted: true } && !m_drawnObject.IsIcon;

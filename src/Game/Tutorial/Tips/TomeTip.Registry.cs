@@ -14,7 +14,11 @@ public sealed partial class TomeTip
     public static List<string> TipsShownBefore => My.Shown;
 
     /// <summary>Runs once when a Halloween guide tip is read.</summary>
-    public static Action? finishCallback { get => My.FinishCallback; set => My.FinishCallback = value; }
+    public static Action? finishCallback
+    {
+        get => My.FinishCallback;
+        set => My.FinishCallback = value;
+    }
 
     public static bool AnyTutorialShowing => UIPanel_TomeTipDialog.IsShowing;
 
@@ -36,7 +40,8 @@ public sealed partial class TomeTip
     public static bool EverViewed(string id) => TipsShownBefore.Contains(id);
 
     /// <param name="opened">Runs when it opens, now or later.</param>
-    public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null, Action? opened = null) => GetTip(tip)?.Show(about, opened: opened) == true;
+    public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null, Action? opened = null) =>
+        GetTip(tip)?.Show(about, opened: opened) == true;
 
     public static bool ShowDialog(string id) => GetTip(id)?.Show() == true;
 
@@ -73,12 +78,21 @@ public sealed partial class TomeTip
             if (row.HasColumnAndHasValue("Dialog ID"))
                 tip = Add(row);
             string body = row["Key - Body"];
-            tip?.Steps.Add(new TomeTipStep(tip.NumPages + 1, Cell(row, "Key - Header"), body == "CINEMATIC_ONLY" ? "" : body, Cell(row, "Speaker"), Cell(row, "Focal Object"),
-                row.HasColumnAndHasValue("Arrow ID") ? row["Arrow ID"].Enum<HelpArrowTypeID>() : HelpArrowTypeID.NONE,
-                new Vector2(Cell(row, "Position X").Float(), Cell(row, "Position Y").Float()), new Vector2(Scale(row, "Size X"), Scale(row, "Size Y")))
-            {
-                OtherObjectTemplate = Cell(row, "Other Object"),
-            });
+            tip?.Steps.Add(
+                new TomeTipStep(
+                    tip.NumPages + 1,
+                    Cell(row, "Key - Header"),
+                    body == "CINEMATIC_ONLY" ? "" : body,
+                    Cell(row, "Speaker"),
+                    Cell(row, "Focal Object"),
+                    row.HasColumnAndHasValue("Arrow ID") ? row["Arrow ID"].Enum<HelpArrowTypeID>() : HelpArrowTypeID.NONE,
+                    new Vector2(Cell(row, "Position X").Float(), Cell(row, "Position Y").Float()),
+                    new Vector2(Scale(row, "Size X"), Scale(row, "Size Y"))
+                )
+                {
+                    OtherObjectTemplate = Cell(row, "Other Object"),
+                }
+            );
         }
 
         static float Scale(ExcelRow row, string column) => row.HasColumnAndHasValue(column) ? row[column].Float() : 1;

@@ -5,7 +5,8 @@ public sealed partial class TomeTip
 {
     private const int BuildShopDelayMs = 300;
 
-    private int pageIndex, firstPage;
+    private int pageIndex;
+    private int firstPage;
     private (MatchObjectDefinition? About, bool IsRequested) waiting;
     private Action? opened;
 
@@ -45,7 +46,8 @@ public sealed partial class TomeTip
     public bool WasViewed => TipsShownBefore.Contains(ID);
 
     /// <summary>A page without a header keeps the one before.</summary>
-    public string m_locKey_header => Steps[Math.Max(Steps.FindLastIndex(pageIndex, static page => page.m_locKey_header.Length > 0), 0)].m_locKey_header;
+    public string m_locKey_header =>
+        Steps[Math.Max(Steps.FindLastIndex(pageIndex, static page => page.m_locKey_header.Length > 0), 0)].m_locKey_header;
 
     /// <summary>The last page of the tip on sleepers offers the build shop, where that is open.</summary>
     public bool OffersBuildShop => Game.InAHomeArea && ID == nameof(GameTipTypeID.Tip_ManySleep) && HasMultiplePages && OnLastPage;
@@ -59,13 +61,27 @@ public sealed partial class TomeTip
     /// <param name="definition">The item to show in place of the page's own.</param>
     /// <param name="tipItem">The item on the board that the player clicked for it.</param>
     /// <param name="opened">What follows the text: it runs when that opens, now or later, and again if it was put off unread.</param>
-    public bool Show(MatchObjectDefinition? definition = null, Component_TomeTipObj? tipItem = null, bool requestedByPlayer = false, Action? opened = null)
+    public bool Show(
+        MatchObjectDefinition? definition = null,
+        Component_TomeTipObj? tipItem = null,
+        bool requestedByPlayer = false,
+        Action? opened = null
+    )
     {
         if (!IsWanted && !requestedByPlayer || !IsCanShow)
             return false;
         this.opened = opened ?? this.opened;
-        bool isHandBusy = tipItem is null && !requestedByPlayer && (CameraManager.IsAway || !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip));
-        if (!IsGuideControlTip && (UIManager.HasUI || Game.CurrentLevel is { State: LevelStateID.Complete } || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
+        bool isHandBusy =
+            tipItem is null && !requestedByPlayer && (CameraManager.IsAway || !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip));
+        if (
+            !IsGuideControlTip
+            && (
+                UIManager.HasUI
+                || Game.CurrentLevel is { State: LevelStateID.Complete }
+                || UI_TutorManager.Instance.IsTutoring()
+                || isHandBusy
+            )
+        )
         {
             if (tipItem is null)
             {
@@ -118,15 +134,23 @@ public sealed partial class TomeTip
     {
         Complete();
         HideShowingTmomTip();
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => DelayInvoke.DelayDo(static () => UberShopSystem.OpenUberShop(Component_UberShop.BuildTab), BuildShopDelayMs / 1000f));
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () =>
+            DelayInvoke.DelayDo(static () => UberShopSystem.OpenUberShop(Component_UberShop.BuildTab), BuildShopDelayMs / 1000f)
+        );
     }
 
     /// <summary>The window has closed on the finished tip.</summary>
     public void TomeTipFinishedShowing()
     {
         if (ID == nameof(GameTipTypeID.Tip_DoubleTap) && Game.InAwayLevel && Game.CurrentLevel?.ID == "Level_1_3")
-            _ = (DrawnObject.GetDefObject("Dreamflower_4") ?? []).Concat(DrawnObject.GetDefObject("Dreamflower_3") ?? []).Any(static flower => flower.Exists() && flower.TryAddDoubleTapArrow());
-        if (Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning() && ID.StartsWith("Tip_Event_Halloween_Guide", StringComparison.Ordinal))
+            _ = (DrawnObject.GetDefObject("Dreamflower_4") ?? [])
+                .Concat(DrawnObject.GetDefObject("Dreamflower_3") ?? [])
+                .Any(static flower => flower.Exists() && flower.TryAddDoubleTapArrow());
+        if (
+            Game.InAnEventArea
+            && HalloweenEventManager.Instance.IsRunning()
+            && ID.StartsWith("Tip_Event_Halloween_Guide", StringComparison.Ordinal)
+        )
         {
             var callback = finishCallback;
             finishCallback = null;
@@ -160,5 +184,6 @@ public sealed partial class TomeTip
         AudioManager.Play(AudioManager.SFX_Bundle_PageFlipSound?.FirstOrDefault());
     }
 
-    private void SendFunnelEvent() => QVAnalyticsHelper.SendTutorialEvent(Game.InLevelOrHome ? Game.CurrentLevel?.ID ?? "" : "World Map", ID, CurrentStep.PageNumber);
+    private void SendFunnelEvent() =>
+        QVAnalyticsHelper.SendTutorialEvent(Game.InLevelOrHome ? Game.CurrentLevel?.ID ?? "" : "World Map", ID, CurrentStep.PageNumber);
 }

@@ -4,7 +4,15 @@ namespace Zuvivi.Tutorial;
 /// <param name="GetPos">Where its icons stand, from their usual place.</param>
 /// <param name="GetSize">The scale of its icons.</param>
 public sealed record TomeTipStep(
-    int PageNumber, string m_locKey_header, string m_locKey_body, string SpeakerTemplate, string FocalObjectTemplate, HelpArrowTypeID ArrowID, Vector2 GetPos, Vector2 GetSize)
+    int PageNumber,
+    string m_locKey_header,
+    string m_locKey_body,
+    string SpeakerTemplate,
+    string FocalObjectTemplate,
+    HelpArrowTypeID ArrowID,
+    Vector2 GetPos,
+    Vector2 GetSize
+)
 {
     /// <summary>What it speaks of besides its focal object, and must not cover either.</summary>
     public string OtherObjectTemplate { get; init; } = "";

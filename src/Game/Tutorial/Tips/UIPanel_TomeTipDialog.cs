@@ -6,11 +6,15 @@ namespace Zuvivi.Tutorial;
 /// </summary>
 public sealed class UIPanel_TomeTipDialog : Component, IPressCover
 {
-    private const double SecondsToRead = 2.5, SecondsToMakeRoom = 1;
-    private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 262;
+    private const double SecondsToRead = 2.5;
+    private const double SecondsToMakeRoom = 1;
+    private const float FootY = -376;
+    private const float FootYAboveHud = -236;
+    private const float FootYAtTop = 262;
 
     // The bubble and the speaker, from the foot's place.
-    private static readonly Rect bubbleRoom = new(-420, -140, 1100, 280), speakerRoom = new(-695, -159, 310, 390);
+    private static readonly Rect bubbleRoom = new(-420, -140, 1100, 280);
+    private static readonly Rect speakerRoom = new(-695, -159, 310, 390);
 
     // Between the bars at the top and the window's lower edge.
     private static readonly Rect sight = new(-900, -520, 1800, 940);
@@ -23,22 +27,48 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     private MatchObjectDefinition? openedFor;
     private float usualY;
     private double turnedAt;
-    private bool isPlaced, hasMadeRoom;
+    private bool isPlaced;
+    private bool hasMadeRoom;
     private string focalItem = "";
 
-    [Authored] private KitIcon m_drawnSpeaker { get; set; } = null!;
-    [Authored] private KitIcon m_drawnFocalObject { get; set; } = null!;
-    [Authored] private SceneObject focalGroup { get; set; } = null!;
-    [Authored] private SceneObject foot { get; set; } = null!;
-    [Authored] private SceneObject bubble { get; set; } = null!;
-    [Authored] private Label m_label_focusObject { get; set; } = null!;
-    [Authored] private Label m_label_textWide { get; set; } = null!;
-    [Authored] private Label m_label_textNarrow { get; set; } = null!;
-    [Authored] private Label m_label_header { get; set; } = null!;
-    [Authored] private Label m_label_pageCount { get; set; } = null!;
-    [Authored] private SceneObject m_obj_prevArrow { get; set; } = null!;
-    [Authored] private Component_UITransition m_transitioner { get; set; } = null!;
-    [Authored] private KitButton m_obj_Btn { get; set; } = null!;
+    [Authored]
+    private KitIcon m_drawnSpeaker { get; set; } = null!;
+
+    [Authored]
+    private KitIcon m_drawnFocalObject { get; set; } = null!;
+
+    [Authored]
+    private SceneObject focalGroup { get; set; } = null!;
+
+    [Authored]
+    private SceneObject foot { get; set; } = null!;
+
+    [Authored]
+    private SceneObject bubble { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_focusObject { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_textWide { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_textNarrow { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_header { get; set; } = null!;
+
+    [Authored]
+    private Label m_label_pageCount { get; set; } = null!;
+
+    [Authored]
+    private SceneObject m_obj_prevArrow { get; set; } = null!;
+
+    [Authored]
+    private Component_UITransition m_transitioner { get; set; } = null!;
+
+    [Authored]
+    private KitButton m_obj_Btn { get; set; } = null!;
 
     public static bool IsShowing => Shown is not null;
 
@@ -81,10 +111,15 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     /// </summary>
     public PressAnswer Answer(Press press)
     {
-        bool isBlind = press.IsBlindTo(OpenedAt), wasUnderWay = press.WasUnderWayAt(OpenedAt);
+        bool isBlind = press.IsBlindTo(OpenedAt);
+        bool wasUnderWay = press.WasUnderWayAt(OpenedAt);
         // The first half of a double click has opened it.
         bool isOfClick = press is { IsDrag: false, FirstClick: { } first } && first.At < OpenedAt;
-        if (m_currentTomeTip is not { LockInput: false } tip || isOfClick || !(wasUnderWay && press.Control is null) && IsCovered(press.From))
+        if (
+            m_currentTomeTip is not { LockInput: false } tip
+            || isOfClick
+            || !(wasUnderWay && press.Control is null) && IsCovered(press.From)
+        )
             return PressAnswer.Stays;
         // A page that is left comes again when the window has closed: too late for one about the window.
         if (press.Window.Exists() && press.Control?.Get<Button>() is not null)
@@ -226,8 +261,8 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
             return;
         var things = new SpokenOf(foot.Parent!);
         foreach (string kind in (ReadOnlySpan<string>)[focalItem, m_currentTomeTip?.CurrentStep.OtherObjectTemplate ?? ""])
-            foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
-                things.Add(item);
+        foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
+            things.Add(item);
         if (m_currentTomeTip?.Place is { } place)
             things.Add(place);
         LessonStage.Instance.TellPlaces(things);
@@ -247,11 +282,13 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         // A page that follows stays where the last one was, unless it would cover more of what it speaks of.
         if (turnedAt < OpenedAt)
             others.AddLandInSight();
-        float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
+        float here = foot.LocalPosition.Y;
+        float there = here == usualY ? FootYAtTop : usualY;
         if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        (float Spoken, int Others) Covered(float y) => (ShareUnder(things, y) + ShareUnder(signs, y), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
+        (float Spoken, int Others) Covered(float y) =>
+            (ShareUnder(things, y) + ShareUnder(signs, y), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
         float ShareUnder(SpokenOf some, float y) => some.ShareUnder(At(bubbleRoom, y), At(speakerRoom, y));
     }
 
@@ -261,18 +298,26 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         hasMadeRoom = true;
         if (this == Shared || CameraManager.Instance is not { State: CameraStateID.Idle } view)
             return;
-        float y = foot.LocalPosition.Y, way = things.WayOutOf(isAbove: y < 0, sight, At(bubbleRoom, y), At(speakerRoom, y));
+        float y = foot.LocalPosition.Y;
+        float way = things.WayOutOf(isAbove: y < 0, sight, At(bubbleRoom, y), At(speakerRoom, y));
         if (way != 0)
             view.SwoopTo(view.X, view.Y - things.ToWorld(way));
     }
 
     // Signs in the garden don't count: there a click is meant for the text.
     private static bool IsButton(SceneObject? control) =>
-        control?.Get<Button>() is not null && (control.GetAbove<UIPanel_MainPanel>() is not null || control == (Lessons.GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf);
+        control?.Get<Button>() is not null
+        && (
+            control.GetAbove<UIPanel_MainPanel>() is not null
+            || control == (Lessons.GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf
+        );
 
     /// <summary>The page speaks of this item and asks for a click on it, or it is a fog sign that can be opened.</summary>
-    private bool AsksToClick(DrawnObject? item) => item?.Get<Component_FogArea>() is { } sign && (sign.m_fogGoal is { isFull: true } || item.GetTemplateName == m_currentTomeTip?.CurrentStep.OtherObjectTemplate)
-        || item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind } && MatchObjectDefinition.GetDefinition(focalItem) is { } focal
+    private bool AsksToClick(DrawnObject? item) =>
+        item?.Get<Component_FogArea>() is { } sign
+            && (sign.m_fogGoal is { isFull: true } || item.GetTemplateName == m_currentTomeTip?.CurrentStep.OtherObjectTemplate)
+        || item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind }
+            && MatchObjectDefinition.GetDefinition(focalItem) is { } focal
             && (kind == focal || kind.HasCategory(CategoryID.LootOrbs) && focal.HasCategory(CategoryID.LootOrbs));
 
     /// <summary>The bubble lies over this pixel.</summary>
@@ -287,7 +332,9 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     private void KeepClearOfHud(bool speaksOfInfoBar)
     {
         var hud = UIManager.HasUIInStack ? null : CommonUISystem.Instance?.mainPanel.OrNone();
-        bool isRaised = speaksOfInfoBar || hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
+        bool isRaised =
+            speaksOfInfoBar
+            || hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
             || Screen.Width < Screen.Height * NarrowAspect && hud?.UberShopButton?.Object is { ActiveInHierarchy: true };
         usualY = isRaised ? FootYAboveHud : FootY;
         foot.LocalPosition = new Vector3(0, usualY, 0);
@@ -296,13 +343,14 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     }
 
     // The board's elves are too small to be shown this large.
-    private static string? PortraitOf(string speaker) => speaker switch
-    {
-        "Zuvivi_Crimson_1_Root" => "host_emberling",
-        "Zuvivi_Grass_1_Root" => "host_tuftling",
-        "Zuvivi_Toadstool_1_Root" => "host_capling",
-        _ => null,
-    };
+    private static string? PortraitOf(string speaker) =>
+        speaker switch
+        {
+            "Zuvivi_Crimson_1_Root" => "host_emberling",
+            "Zuvivi_Grass_1_Root" => "host_tuftling",
+            "Zuvivi_Toadstool_1_Root" => "host_capling",
+            _ => null,
+        };
 
     private static void ShowIcon(KitIcon icon, string item, string? portrait, TomeTipStep page)
     {

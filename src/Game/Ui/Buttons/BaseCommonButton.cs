@@ -3,11 +3,14 @@ namespace Zuvivi.Ui;
 /// <summary>A button in one of the shared colours.</summary>
 public class BaseCommonButton : Component
 {
-    [Authored] protected SceneObject? mainBtn { get; set; }
+    [Authored]
+    protected SceneObject? mainBtn { get; set; }
 
-    [Authored] protected SpriteWidget? btn_sp { get; set; }
+    [Authored]
+    protected SpriteWidget? btn_sp { get; set; }
 
-    [Authored] protected Label? btn_label { get; set; }
+    [Authored]
+    protected Label? btn_label { get; set; }
 
     public void SetInfo(ColorType color, string btnStr, Action? btnAction, bool canOffer = true)
     {

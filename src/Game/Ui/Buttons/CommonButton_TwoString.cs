@@ -3,11 +3,14 @@ namespace Zuvivi.Ui;
 /// <summary>A button with two more lines of text.</summary>
 public sealed class CommonButton_TwoString : BaseCommonButton
 {
-    [Authored] private Label? label_up { get; set; }
+    [Authored]
+    private Label? label_up { get; set; }
 
-    [Authored] private Label? label_down { get; set; }
+    [Authored]
+    private Label? label_down { get; set; }
 
-    [Authored] private SpriteWidget? sp { get; set; }
+    [Authored]
+    private SpriteWidget? sp { get; set; }
 
     public void SetTwoPieceLabel(string one, string two)
     {

@@ -3,12 +3,15 @@ namespace Zuvivi.Ui;
 /// <summary>One of three buttons: a plain one, one with a gem, and one that also shows the price before a sale.</summary>
 public sealed partial class Common_ButtonCtrl : Component
 {
-    [Authored] private SceneObject? btn_normal { get; set; }
+    [Authored]
+    private SceneObject? btn_normal { get; set; }
 
-    [Authored] private SceneObject? btn_gem { get; set; }
+    [Authored]
+    private SceneObject? btn_gem { get; set; }
 
     /// <summary>Not all of these buttons have it.</summary>
-    [Authored] private SceneObject? btn_withOrigin { get; set; }
+    [Authored]
+    private SceneObject? btn_withOrigin { get; set; }
 
     public void SetInfo(ColorType color, bool withGem, string btnStr, Action? btnAction, bool canOffer = true)
     {

@@ -8,24 +8,33 @@ public sealed partial class Common_IconBtn : Component
     private bool notice;
     private string countDownStr = "";
 
-    [Authored] private SceneObject? spDisconnect { get; set; }
+    [Authored]
+    private SceneObject? spDisconnect { get; set; }
 
-    [Authored] private Button? uiButton { get; set; }
+    [Authored]
+    private Button? uiButton { get; set; }
 
-    [Authored] private SpriteWidget? sp_red { get; set; }
+    [Authored]
+    private SpriteWidget? sp_red { get; set; }
 
-    [Authored] private SpriteWidget? sp_green { get; set; }
+    [Authored]
+    private SpriteWidget? sp_green { get; set; }
 
-    [Authored] private Label? label_red { get; set; }
+    [Authored]
+    private Label? label_red { get; set; }
 
-    [Authored] private Label? label_green { get; set; }
+    [Authored]
+    private Label? label_green { get; set; }
 
-    [Authored] private SceneObject? go_pip { get; set; }
+    [Authored]
+    private SceneObject? go_pip { get; set; }
 
     /// <summary>One picture for each level of the chain.</summary>
-    [Authored(Optional = true)] private List<SpriteWidget> iconList { get; set; } = [];
+    [Authored(Optional = true)]
+    private List<SpriteWidget> iconList { get; set; } = [];
 
-    [Authored] private bool needNetwork { get; set; } = true;
+    [Authored]
+    private bool needNetwork { get; set; } = true;
 
     public void SetInfo(bool isNotice, string countDown, int chainLevel, Action? callBack)
     {

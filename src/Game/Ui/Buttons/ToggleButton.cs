@@ -5,24 +5,33 @@ public sealed class ToggleButton : Component
 {
     private bool m_isOn;
 
-    [Authored] public SceneObject? m_buttonSpriteOn { get; set; }
+    [Authored]
+    public SceneObject? m_buttonSpriteOn { get; set; }
 
-    [Authored] public SceneObject? m_buttonSpriteOff { get; set; }
+    [Authored]
+    public SceneObject? m_buttonSpriteOff { get; set; }
 
-    [Authored] public Label? m_OnText { get; set; }
+    [Authored]
+    public Label? m_OnText { get; set; }
 
     /// <summary>Without it the other label says both.</summary>
-    [Authored] public Label? m_OffText { get; set; }
+    [Authored]
+    public Label? m_OffText { get; set; }
 
-    [Authored] public string OnText { get; set; } = "ScreenUI/Setting/ON";
+    [Authored]
+    public string OnText { get; set; } = "ScreenUI/Setting/ON";
 
-    [Authored] public string OffText { get; set; } = "ScreenUI/Setting/OFF";
+    [Authored]
+    public string OffText { get; set; } = "ScreenUI/Setting/OFF";
 
-    [Authored] public bool ShowElipsisAfterText { get; set; }
+    [Authored]
+    public bool ShowElipsisAfterText { get; set; }
 
-    [Authored] public bool ToggleOnPress { get; set; } = true;
+    [Authored]
+    public bool ToggleOnPress { get; set; } = true;
 
-    [Authored] public bool showLabel { get; set; } = true;
+    [Authored]
+    public bool showLabel { get; set; } = true;
 
     public bool isOn => m_isOn;
 

@@ -5,24 +5,33 @@ public sealed class UI_SubTab : Component
 {
     private bool _isLock = true;
 
-    [Authored] private SceneObject? _go_mainBtn { get; set; }
+    [Authored]
+    private SceneObject? _go_mainBtn { get; set; }
 
-    [Authored] private SceneObject? _go_unselect { get; set; }
+    [Authored]
+    private SceneObject? _go_unselect { get; set; }
 
-    [Authored] private SceneObject? _go_select { get; set; }
+    [Authored]
+    private SceneObject? _go_select { get; set; }
 
-    [Authored] private SceneObject? _go_lock { get; set; }
+    [Authored]
+    private SceneObject? _go_lock { get; set; }
 
-    [Authored] private Label? _label_unselect { get; set; }
+    [Authored]
+    private Label? _label_unselect { get; set; }
 
-    [Authored] private Label? _label_select { get; set; }
+    [Authored]
+    private Label? _label_select { get; set; }
 
-    [Authored] private Label? _label_lock { get; set; }
+    [Authored]
+    private Label? _label_lock { get; set; }
 
-    [Authored] private SceneObject? _go_pip { get; set; }
+    [Authored]
+    private SceneObject? _go_pip { get; set; }
 
     /// <summary>What shows while the tab is selected.</summary>
-    [Authored(Optional = true)] private SceneObject? _attachRoot { get; set; }
+    [Authored(Optional = true)]
+    private SceneObject? _attachRoot { get; set; }
 
     public void SetInfo(int index, string btnName, bool isLock, Action<int>? selectAction)
     {

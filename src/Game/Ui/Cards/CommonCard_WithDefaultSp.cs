@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>A card that can show a plain picture in place of an item.</summary>
 public sealed class CommonCard_WithDefaultSp : BaseCommonCard
 {
-    [Authored] private SpriteWidget? sp_default { get; set; }
+    [Authored]
+    private SpriteWidget? sp_default { get; set; }
 
     public override void SetInfo(string rewardName, long rewardNum, UIScrollViewEffectClip? clip = null)
     {

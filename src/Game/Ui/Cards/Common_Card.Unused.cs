@@ -24,6 +24,11 @@ public sealed partial class Common_Card
     public void SetLv()
     {
         if (objName.Exists() && MatchObjectDefinition.GetDefinition(curTemplate) is { ItemLevel: not 0 and var level })
-            objName.Text = LocalizedText.Get("Script/ObjectLevelLabel_WithNumber_Short").Replace("{0}", level.ToThousandthString(), StringComparison.Ordinal) + "\r\n" + objName.Text;
+            objName.Text =
+                LocalizedText
+                    .Get("Script/ObjectLevelLabel_WithNumber_Short")
+                    .Replace("{0}", level.ToThousandthString(), StringComparison.Ordinal)
+                + "\r\n"
+                + objName.Text;
     }
 }

@@ -3,21 +3,29 @@ namespace Zuvivi.Ui;
 /// <summary>A reward card that can be got, locked, on sale, and bought. It leaves out what its template hasn't got.</summary>
 public sealed partial class Common_Card : BaseCommonCard
 {
-    [Authored] private SpriteWidget? spCheck { get; set; }
+    [Authored]
+    private SpriteWidget? spCheck { get; set; }
 
-    [Authored] private SpriteWidget? spLock { get; set; }
+    [Authored]
+    private SpriteWidget? spLock { get; set; }
 
-    [Authored] private SpriteWidget? spMask { get; set; }
+    [Authored]
+    private SpriteWidget? spMask { get; set; }
 
-    [Authored] private SceneObject? effect { get; set; }
+    [Authored]
+    private SceneObject? effect { get; set; }
 
-    [Authored(Optional = true)] private SceneObject? tf_sale { get; set; }
+    [Authored(Optional = true)]
+    private SceneObject? tf_sale { get; set; }
 
-    [Authored(Optional = true)] private Label? label_sale { get; set; }
+    [Authored(Optional = true)]
+    private Label? label_sale { get; set; }
 
-    [Authored(Optional = true)] private Common_ButtonCtrl? btn_buy { get; set; }
+    [Authored(Optional = true)]
+    private Common_ButtonCtrl? btn_buy { get; set; }
 
-    [Authored(Optional = true)] private Label? label_remained { get; set; }
+    [Authored(Optional = true)]
+    private Label? label_remained { get; set; }
 
     /// <param name="hasMask">The effect shows only inside what clips the card.</param>
     public void SetIsShowEffect(bool isShow, bool hasMask = false)

@@ -6,16 +6,44 @@ public sealed class UIPanelData_RewardsPanel(int numOfGems, List<GiftReward>? gi
 {
     public const string Panel = "UIPanel_RewardsPanel";
 
-    public UIPanelData_RewardsPanel(int numOfGems, List<GiftReward>? giftRewards, string bonusTitle, bool isSpecialShow, string title = "", Action? closeEvent = null)
-        : this(numOfGems, giftRewards, title) => (this.bonusTitle, this.isSpecialShow, this.closeEvent) = (bonusTitle, isSpecialShow, closeEvent);
+    public UIPanelData_RewardsPanel(
+        int numOfGems,
+        List<GiftReward>? giftRewards,
+        string bonusTitle,
+        bool isSpecialShow,
+        string title = "",
+        Action? closeEvent = null
+    )
+        : this(numOfGems, giftRewards, title) =>
+        (this.bonusTitle, this.isSpecialShow, this.closeEvent) = (bonusTitle, isSpecialShow, closeEvent);
 
-    public UIPanelData_RewardsPanel(int numOfGems, List<GiftReward>? giftRewards, string bonusTitle, string middleTip, string bottomTip, string title = "")
-        : this(numOfGems, giftRewards, title) => (this.bonusTitle, this.middleTip, this.bottomTip, isShopPack) = (bonusTitle, middleTip, bottomTip, true);
+    public UIPanelData_RewardsPanel(
+        int numOfGems,
+        List<GiftReward>? giftRewards,
+        string bonusTitle,
+        string middleTip,
+        string bottomTip,
+        string title = ""
+    )
+        : this(numOfGems, giftRewards, title) =>
+        (this.bonusTitle, this.middleTip, this.bottomTip, isShopPack) = (bonusTitle, middleTip, bottomTip, true);
 
-    public UIPanelData_RewardsPanel(int numOfGems, List<BundleItem>? bundleItems, string bonusTitle, string middleTip, string bottomTip, string title = "")
-        : this(numOfGems, bundleItems?.ConvertAll(static item => new GiftReward(item.BundleItemID ?? "", item.Amount)), bonusTitle, middleTip, bottomTip, title)
-    {
-    }
+    public UIPanelData_RewardsPanel(
+        int numOfGems,
+        List<BundleItem>? bundleItems,
+        string bonusTitle,
+        string middleTip,
+        string bottomTip,
+        string title = ""
+    )
+        : this(
+            numOfGems,
+            bundleItems?.ConvertAll(static item => new GiftReward(item.BundleItemID ?? "", item.Amount)),
+            bonusTitle,
+            middleTip,
+            bottomTip,
+            title
+        ) { }
 
     public string title { get; } = title;
 

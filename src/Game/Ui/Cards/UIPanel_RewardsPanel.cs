@@ -9,15 +9,32 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
     private UIPanelData_RewardsPanel? panelData;
     private double shownAt;
 
-    [Authored] private Label label_Uptitle { get; set; } = null!;
-    [Authored] private Grid uiGrid1 { get; set; } = null!;
-    [Authored] private Grid uiGrid2 { get; set; } = null!;
-    [Authored] private SceneObject ShopPackRewardContainer { get; set; } = null!;
-    [Authored] private UI_GiftReward_Item rewardItem_Big { get; set; } = null!;
-    [Authored] private Label label_BonusTitle { get; set; } = null!;
-    [Authored] private Label label_MiddleTip { get; set; } = null!;
-    [Authored] private Label label_BottomTip { get; set; } = null!;
-    [Authored] private KitButton button { get; set; } = null!;
+    [Authored]
+    private Label label_Uptitle { get; set; } = null!;
+
+    [Authored]
+    private Grid uiGrid1 { get; set; } = null!;
+
+    [Authored]
+    private Grid uiGrid2 { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ShopPackRewardContainer { get; set; } = null!;
+
+    [Authored]
+    private UI_GiftReward_Item rewardItem_Big { get; set; } = null!;
+
+    [Authored]
+    private Label label_BonusTitle { get; set; } = null!;
+
+    [Authored]
+    private Label label_MiddleTip { get; set; } = null!;
+
+    [Authored]
+    private Label label_BottomTip { get; set; } = null!;
+
+    [Authored]
+    private KitButton button { get; set; } = null!;
 
     private static string Gems => UIUtil.GetCurrencyTemplateByCurrencyID(CurrencyID.Premium);
 
@@ -74,7 +91,10 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
     {
         ShopPackRewardContainer.SetActive(false);
         int inRow = uiGrid1.Object.Children.Count;
-        List<GiftReward> rewards = data.numOfGems > 0 && data.giftRewards.Count < 2 * inRow ? [new GiftReward(Gems, data.numOfGems), .. data.giftRewards] : data.giftRewards;
+        List<GiftReward> rewards =
+            data.numOfGems > 0 && data.giftRewards.Count < 2 * inRow
+                ? [new GiftReward(Gems, data.numOfGems), .. data.giftRewards]
+                : data.giftRewards;
         Fill(uiGrid1, rewards, rewards.Count > inRow ? 130 : 0, rewards.Count > inRow ? 1 : SingleRowScale);
         Fill(uiGrid2, [.. rewards.Skip(inRow)], -130);
     }

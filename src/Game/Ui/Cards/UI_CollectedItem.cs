@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>The icon of a collected item, fully opaque also where the item is translucent.</summary>
 public sealed class UI_CollectedItem : UIBase
 {
-    [Authored] private Component_DrawnObjectIcon drawnObjectIcon { get; set; } = null!;
+    [Authored]
+    private Component_DrawnObjectIcon drawnObjectIcon { get; set; } = null!;
 
     public DrawnObject? drawnObject { get; private set; }
 

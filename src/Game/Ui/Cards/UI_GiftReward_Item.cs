@@ -3,8 +3,11 @@ namespace Zuvivi.Ui;
 /// <summary>A cell of the rewards panel. It hides itself when no item can show its reward.</summary>
 public sealed class UI_GiftReward_Item : UIBase
 {
-    [Authored] private KitIcon drawnObjectContainer { get; set; } = null!;
-    [Authored] private Label countLabel { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectContainer { get; set; } = null!;
+
+    [Authored]
+    private Label countLabel { get; set; } = null!;
 
     public void SetRewardItem(string? name, int count)
     {

@@ -3,8 +3,11 @@ namespace Zuvivi.Ui;
 /// <summary>The cell of one gift of a mail.</summary>
 public sealed class UI_RewardItem : UIBase
 {
-    [Authored] private KitIcon drawnObjectContainer { get; set; } = null!;
-    [Authored] private Label countLabel { get; set; } = null!;
+    [Authored]
+    private KitIcon drawnObjectContainer { get; set; } = null!;
+
+    [Authored]
+    private Label countLabel { get; set; } = null!;
 
     public void SetRewardItem(GiftItem? gift)
     {
@@ -15,6 +18,7 @@ public sealed class UI_RewardItem : UIBase
             drawnObjectContainer.ShowReward(gift.GetItemName());
         else
             drawnObjectContainer.ShowPicture(gift.GetPictureName());
-        countLabel.Text = gift.num < 1 || gift.name is GiftItem.BattlePass or GiftItem.RetryBilling ? "" : FormattableString.Invariant($"x{gift.num}");
+        countLabel.Text =
+            gift.num < 1 || gift.name is GiftItem.BattlePass or GiftItem.RetryBilling ? "" : FormattableString.Invariant($"x{gift.num}");
     }
 }

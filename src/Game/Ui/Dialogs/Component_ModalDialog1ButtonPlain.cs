@@ -3,22 +3,29 @@ namespace Zuvivi.Ui;
 /// <summary>A message dialog with one button; long texts scroll.</summary>
 public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
 {
-    [Authored] public Label? Header { get; set; }
+    [Authored]
+    public Label? Header { get; set; }
 
-    [Authored] public Label? Body { get; set; }
+    [Authored]
+    public Label? Body { get; set; }
 
     /// <summary>Text of the button.</summary>
-    [Authored] public Label? Button { get; set; }
+    [Authored]
+    public Label? Button { get; set; }
 
-    [Authored(Optional = true)] public ScrollView? ScrollView { get; set; }
+    [Authored(Optional = true)]
+    public ScrollView? ScrollView { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? CloseButton { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? CloseButton { get; set; }
 
     /// <summary>The light behind an item.</summary>
-    [Authored(Optional = true)] public SceneObject? SpinningRays { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? SpinningRays { get; set; }
 
     /// <summary>Where an item is shown.</summary>
-    [Authored(Optional = true)] public Component_DrawnObjectIcon? DrawnFocalObject { get; set; }
+    [Authored(Optional = true)]
+    public Component_DrawnObjectIcon? DrawnFocalObject { get; set; }
 
     protected Action? ModalClosedCallback { get; set; }
 

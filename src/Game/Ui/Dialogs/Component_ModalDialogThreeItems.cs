@@ -5,9 +5,11 @@ public sealed class Component_ModalDialogThreeItems : Component_ModalDialog1Butt
 {
     private const float CellSpacing = 210;
 
-    [Authored] private KitCell[] cells { get; set; } = [];
+    [Authored]
+    private KitCell[] cells { get; set; } = [];
 
-    [Authored] private KitButton main { get; set; } = null!;
+    [Authored]
+    private KitButton main { get; set; } = null!;
 
     public override void InitFromDefinition(ModalDialogDefinition definition)
     {

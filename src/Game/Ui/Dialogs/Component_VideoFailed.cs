@@ -5,7 +5,8 @@ public sealed class Component_VideoFailed : Component
 {
     private Action? callback;
 
-    [Authored] public Component_UITransition transition { get; private set; } = null!;
+    [Authored]
+    public Component_UITransition transition { get; private set; } = null!;
 
     public void Show(Action? callback) => this.callback = callback;
 

@@ -16,10 +16,19 @@ internal static class DataErrorDialog
             SceneAttachment.StartRoutine(ShowLater());
         return true;
 
-        void Show() => UIManager.Instance?.OpenUIPanel(
-            new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"),
-                LocalizedText.Get(text).Replace("{0}", detail, StringComparison.Ordinal), UIBtnType.Red, LocalizedText.Get(button), onButton),
-            UILayer.Popup, ShowUIType.AddFirst, true);
+        void Show() =>
+            UIManager.Instance?.OpenUIPanel(
+                new UIPanelData_CommonPopupSmall(
+                    LocalizedText.Get("TaskResult/DataError"),
+                    LocalizedText.Get(text).Replace("{0}", detail, StringComparison.Ordinal),
+                    UIBtnType.Red,
+                    LocalizedText.Get(button),
+                    onButton
+                ),
+                UILayer.Popup,
+                ShowUIType.AddFirst,
+                true
+            );
 
         IEnumerator ShowLater()
         {

@@ -15,7 +15,8 @@ public sealed class GenericConfirmPuchaseData : PopupUIBaseData
     public Action? confirmCallBack;
 
     /// <summary>"Coin", "Stone" or "Gem".</summary>
-    [Names(ContentKind.Mixed)] public string? currencySpriteName;
+    [Names(ContentKind.Mixed)]
+    public string? currencySpriteName;
 
     public int currencyCost;
     public ColorType mainBtnColor = ColorType.green;

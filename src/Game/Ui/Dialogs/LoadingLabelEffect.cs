@@ -10,7 +10,8 @@ public sealed class LoadingLabelEffect : Component
 
     private int currentIndex;
 
-    [Authored] private SceneObject[] labelGOs { get; set; } = [];
+    [Authored]
+    private SceneObject[] labelGOs { get; set; } = [];
 
     public int totalCount => labelGOs.Length;
 

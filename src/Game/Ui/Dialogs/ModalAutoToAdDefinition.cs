@@ -3,12 +3,29 @@ namespace Zuvivi.Ui;
 /// <summary>Offers an advert, which begins by itself after a while.</summary>
 public sealed class ModalAutoToAdDefinition : ModalGeneric1ButtonDefinition
 {
-    public ModalAutoToAdDefinition(string headerText, string bodyText, float delaySeconds, Action? eventPlayerConfirmed, Action? eventCancelled,
-        AdManager.ADTag aDTag, bool useIntervel, string adID, TimeSpan interval, ADRewardType aDRewardType) : base("UIPanel_AutoToAd")
+    public ModalAutoToAdDefinition(
+        string headerText,
+        string bodyText,
+        float delaySeconds,
+        Action? eventPlayerConfirmed,
+        Action? eventCancelled,
+        AdManager.ADTag aDTag,
+        bool useIntervel,
+        string adID,
+        TimeSpan interval,
+        ADRewardType aDRewardType
+    )
+        : base("UIPanel_AutoToAd")
     {
         this.SetTexts(headerText, bodyText).SetCallbacks(eventPlayerConfirmed, eventCancelled);
-        (DelayTime, adRewardType, ADTag, this.useIntervel, this.adID, this.interval) =
-            (delaySeconds, aDRewardType, aDTag, useIntervel, adID, interval);
+        (DelayTime, adRewardType, ADTag, this.useIntervel, this.adID, this.interval) = (
+            delaySeconds,
+            aDRewardType,
+            aDTag,
+            useIntervel,
+            adID,
+            interval
+        );
     }
 
     /// <summary>Seconds until the advert begins.</summary>

@@ -5,14 +5,31 @@ public sealed class ModalConfirmPurchaseDefinition : ModalGeneric1ButtonDefiniti
 {
     /// <param name="obscureScreen">Kept for its callers: this dialog never darkens the screen.</param>
     /// <param name="guidString">The board item that is paid for.</param>
-    public ModalConfirmPurchaseDefinition(string headerText, string bodyText, CurrencyID currencyType, int cost, bool obscureScreen, bool externalTapClose,
-        MatchObjectDefinition? focalObject, bool showSpinningRaysForFocalObject, Action? eventPlayerConfirmed, Action? eventCancelled,
-        bool showAdButton = false, ADRewardType aDRewardType = ADRewardType.None, string? guidString = null, string amount = "") : base("UIPanel_ConfirmPurchase")
+    public ModalConfirmPurchaseDefinition(
+        string headerText,
+        string bodyText,
+        CurrencyID currencyType,
+        int cost,
+        bool obscureScreen,
+        bool externalTapClose,
+        MatchObjectDefinition? focalObject,
+        bool showSpinningRaysForFocalObject,
+        Action? eventPlayerConfirmed,
+        Action? eventCancelled,
+        bool showAdButton = false,
+        ADRewardType aDRewardType = ADRewardType.None,
+        string? guidString = null,
+        string amount = ""
+    )
+        : base("UIPanel_ConfirmPurchase")
     {
         SetCost(cost, currencyType);
         (this.guidString, Amount) = (guidString, amount);
-        this.SetTexts(headerText, bodyText).SetExternalTapClose(externalTapClose).SetAD(showAdButton, aDRewardType)
-            .SetFocalObject(focalObject, showSpinningRaysForFocalObject).SetCallbacks(eventPlayerConfirmed, eventCancelled);
+        this.SetTexts(headerText, bodyText)
+            .SetExternalTapClose(externalTapClose)
+            .SetAD(showAdButton, aDRewardType)
+            .SetFocalObject(focalObject, showSpinningRaysForFocalObject)
+            .SetCallbacks(eventPlayerConfirmed, eventCancelled);
     }
 
     public CurrencyID CurrencyType { get; private set; }

@@ -1,7 +1,8 @@
 namespace Zuvivi.Ui;
 
 /// <summary>Tells about a buff: its percentage before and after a reward.</summary>
-public sealed class ModalDefinition_BuffInfo(string title, string desc, string templateName, float oldCount, float newCount) : ModalDialogDefinition(Panel)
+public sealed class ModalDefinition_BuffInfo(string title, string desc, string templateName, float oldCount, float newCount)
+    : ModalDialogDefinition(Panel)
 {
     public const string Panel = "UIPanel_BuffInfo";
 

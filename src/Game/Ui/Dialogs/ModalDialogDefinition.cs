@@ -31,57 +31,66 @@ public partial class ModalDialogDefinition(string templateName = "", bool obscur
 /// <summary>Sets fields of a definition in a chain of calls, which keeps its type.</summary>
 public static partial class DialogBuilders
 {
-    public static T SetObscureScreen<T>(this T definition, bool value) where T : ModalDialogDefinition
+    public static T SetObscureScreen<T>(this T definition, bool value)
+        where T : ModalDialogDefinition
     {
         definition.ObscureScreen = value;
         return definition;
     }
 
-    public static T SetExternalTapClose<T>(this T definition, bool value) where T : ModalDialogDefinition
+    public static T SetExternalTapClose<T>(this T definition, bool value)
+        where T : ModalDialogDefinition
     {
         definition.CloseWithExternalTap = value;
         return definition;
     }
 
-    public static T SetCallbacks<T>(this T definition, Action? confirmCallback, Action? closeCallback = null) where T : ModalDialogDefinition
+    public static T SetCallbacks<T>(this T definition, Action? confirmCallback, Action? closeCallback = null)
+        where T : ModalDialogDefinition
     {
         (definition.ConfirmCallback, definition.CloseCallback) = (confirmCallback, closeCallback);
         return definition;
     }
 
-    public static T SetAD<T>(this T definition, bool showAdButton, ADRewardType aDRewardType) where T : ModalDialogDefinition
+    public static T SetAD<T>(this T definition, bool showAdButton, ADRewardType aDRewardType)
+        where T : ModalDialogDefinition
     {
         (definition.showAdButton, definition.adRewardType) = (showAdButton, aDRewardType);
         return definition;
     }
 
-    public static T SetButtonSprite<T>(this T definition, string? spriteName) where T : ModalDialogDefinition
+    public static T SetButtonSprite<T>(this T definition, string? spriteName)
+        where T : ModalDialogDefinition
     {
         definition.btnSpriteName = spriteName;
         return definition;
     }
 
-    public static T SetTexts<T>(this T definition, string headerText, string bodyText) where T : ModalGeneric1ButtonDefinition
+    public static T SetTexts<T>(this T definition, string headerText, string bodyText)
+        where T : ModalGeneric1ButtonDefinition
     {
         (definition.HeaderText, definition.BodyText) = (headerText, bodyText);
         return definition;
     }
 
-    public static T SetConfirmLabel<T>(this T definition, string value) where T : ModalGeneric1ButtonDefinition
+    public static T SetConfirmLabel<T>(this T definition, string value)
+        where T : ModalGeneric1ButtonDefinition
     {
         definition.ConfirmButtonLabel = value;
         return definition;
     }
 
     /// <summary>Shows an item; the plain dialog with one button then takes the template that has room for it.</summary>
-    public static T SetFocalObject<T>(this T definition, MatchObjectDefinition? value, bool enableRays = false) where T : ModalGeneric1ButtonDefinition
+    public static T SetFocalObject<T>(this T definition, MatchObjectDefinition? value, bool enableRays = false)
+        where T : ModalGeneric1ButtonDefinition
     {
         definition.TakeFocalObject(value, enableRays);
         return definition;
     }
 
     /// <param name="showTemplateName">The item whose icon stands for this one.</param>
-    public static T SetFocalObject<T>(this T definition, MatchObjectDefinition? value, string showTemplateName, bool enableRays = false) where T : ModalGeneric1ButtonDefinition
+    public static T SetFocalObject<T>(this T definition, MatchObjectDefinition? value, string showTemplateName, bool enableRays = false)
+        where T : ModalGeneric1ButtonDefinition
     {
         definition.showTemplateName = showTemplateName;
         definition.TakeFocalObject(value, enableRays);

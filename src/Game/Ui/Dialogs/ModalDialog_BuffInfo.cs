@@ -7,17 +7,23 @@ public sealed class ModalDialog_BuffInfo : PopupUIBase, IModalDialog
 {
     private bool closeWithShowLastUI;
 
-    [Authored] public SceneObject closeBtn { get; set; } = null!;
+    [Authored]
+    public SceneObject closeBtn { get; set; } = null!;
 
-    [Authored] public Label titleLabel { get; set; } = null!;
+    [Authored]
+    public Label titleLabel { get; set; } = null!;
 
-    [Authored] public Label descLabel { get; set; } = null!;
+    [Authored]
+    public Label descLabel { get; set; } = null!;
 
-    [Authored] public Component_DrawnObjectIcon drawnContainer { get; set; } = null!;
+    [Authored]
+    public Component_DrawnObjectIcon drawnContainer { get; set; } = null!;
 
-    [Authored] public Label oldLabel { get; set; } = null!;
+    [Authored]
+    public Label oldLabel { get; set; } = null!;
 
-    [Authored] public Label newLabel { get; set; } = null!;
+    [Authored]
+    public Label newLabel { get; set; } = null!;
 
     public override void InitPanel()
     {

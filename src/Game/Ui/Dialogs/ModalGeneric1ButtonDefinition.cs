@@ -35,13 +35,30 @@ public class ModalGeneric1ButtonDefinition(string path) : ModalDialogDefinition(
         public static ModalGeneric1ButtonDefinition Simple1Button(string headerText, string bodyText) =>
             Simple1Button(headerText, bodyText, LocalizedText.Button_Okay);
 
-        public static ModalGeneric1ButtonDefinition Simple1Button(string headerText, string bodyText, string closeButtonText, bool obscureScreen = false,
-            Action? modalClosedCallback = null, Action? confirmCallback = null) =>
-            Create().SetTexts(headerText, bodyText).SetConfirmLabel(closeButtonText).SetObscureScreen(obscureScreen)
+        public static ModalGeneric1ButtonDefinition Simple1Button(
+            string headerText,
+            string bodyText,
+            string closeButtonText,
+            bool obscureScreen = false,
+            Action? modalClosedCallback = null,
+            Action? confirmCallback = null
+        ) =>
+            Create()
+                .SetTexts(headerText, bodyText)
+                .SetConfirmLabel(closeButtonText)
+                .SetObscureScreen(obscureScreen)
                 .SetCallbacks(confirmCallback, modalClosedCallback);
 
-        public static ModalGeneric1ButtonDefinition Simple1Button(string headerText, string bodyText, string closeButtonText, bool obscureScreen,
-            MatchObjectDefinition? focalObject, bool showSpinningRaysForFocalObject, Action? modalClosedCallback, Action? confirmCallback = null) =>
+        public static ModalGeneric1ButtonDefinition Simple1Button(
+            string headerText,
+            string bodyText,
+            string closeButtonText,
+            bool obscureScreen,
+            MatchObjectDefinition? focalObject,
+            bool showSpinningRaysForFocalObject,
+            Action? modalClosedCallback,
+            Action? confirmCallback = null
+        ) =>
             Simple1Button(headerText, bodyText, closeButtonText, obscureScreen, modalClosedCallback, confirmCallback)
                 .SetFocalObject(focalObject, showSpinningRaysForFocalObject);
 

@@ -31,12 +31,32 @@ public class ModalGeneric3ButtonDefinition(string path = "UIPanel_GenericPopup1W
 
     public static new class Presets
     {
-        public static ModalGeneric3ButtonDefinition Simple2Button(string headerText, string bodyText, bool showGreenBtn, bool showGreyBtn, string greenButtonText,
-            Action? greenButtonCallback, Action? closedCallback, List<GiftItem>? focalObject, bool showSpinningRaysForFocalObject) =>
+        public static ModalGeneric3ButtonDefinition Simple2Button(
+            string headerText,
+            string bodyText,
+            bool showGreenBtn,
+            bool showGreyBtn,
+            string greenButtonText,
+            Action? greenButtonCallback,
+            Action? closedCallback,
+            List<GiftItem>? focalObject,
+            bool showSpinningRaysForFocalObject
+        ) =>
             Simple2Button(headerText, bodyText, showGreenBtn, focalObject, showSpinningRaysForFocalObject)
-                .SetShowGreyBtn(showGreyBtn).SetConfirmLabel(greenButtonText).SetCallbacks(greenButtonCallback, closedCallback);
+                .SetShowGreyBtn(showGreyBtn)
+                .SetConfirmLabel(greenButtonText)
+                .SetCallbacks(greenButtonCallback, closedCallback);
 
-        public static ModalGeneric3ButtonDefinition Simple2Button(string headerText, string bodyText, bool showGreenBtn, List<GiftItem>? focalObject, bool showSpinningRaysForFocalObject) =>
-            Create().SetTexts(headerText, bodyText).SetShowGreenBtn(showGreenBtn).SetThreeDrawnObjectIcon(focalObject, showSpinningRaysForFocalObject);
+        public static ModalGeneric3ButtonDefinition Simple2Button(
+            string headerText,
+            string bodyText,
+            bool showGreenBtn,
+            List<GiftItem>? focalObject,
+            bool showSpinningRaysForFocalObject
+        ) =>
+            Create()
+                .SetTexts(headerText, bodyText)
+                .SetShowGreenBtn(showGreenBtn)
+                .SetThreeDrawnObjectIcon(focalObject, showSpinningRaysForFocalObject);
     }
 }

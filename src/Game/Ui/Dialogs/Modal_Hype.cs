@@ -3,13 +3,17 @@ namespace Zuvivi.Ui;
 /// <summary>A notice for one segment of players, shown a limited number of times.</summary>
 public sealed class Modal_Hype : Component
 {
-    [Authored] private Component_UITransition transition { get; set; } = null!;
+    [Authored]
+    private Component_UITransition transition { get; set; } = null!;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private Label descLabel { get; set; } = null!;
+    [Authored]
+    private Label descLabel { get; set; } = null!;
 
-    [Authored] private Label confirmLabel { get; set; } = null!;
+    [Authored]
+    private Label confirmLabel { get; set; } = null!;
 
     public void Show(IEnumerable<string> segments)
     {
@@ -31,5 +35,6 @@ public sealed class Modal_Hype : Component
 
     public void SetConfirm(string text) => confirmLabel.Text = text;
 
-    [Authored] public void Hide() => transition.Hide();
+    [Authored]
+    public void Hide() => transition.Hide();
 }

@@ -4,6 +4,12 @@ namespace Zuvivi.Ui;
 public static partial class PopupExtension
 {
     /// <summary>Says that a feature isn't open yet.</summary>
-    public static void PopupFunctionNotOpen() => UIManager.Show(
-        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Function_Locked_Title, LocalizedText.Function_Locked_Desc, LocalizedText.Button_Hail));
+    public static void PopupFunctionNotOpen() =>
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Function_Locked_Title,
+                LocalizedText.Function_Locked_Desc,
+                LocalizedText.Button_Hail
+            )
+        );
 }

@@ -1,8 +1,17 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A small popup with two buttons of any look.</summary>
-public sealed class UIPanelData_CommonPopupDoubleBtn(string title, string body, UIBtnType btnLeftType, string btnLeftTxt, UIBtnType btnRightType, string btnRightTxt,
-    Action? btnLeftCallback = null, Action? btnRightCallback = null, Action? closeCallback = null) : ModalDialogDefinition("UIPanel_CommonPopupDoubleBtn")
+public sealed class UIPanelData_CommonPopupDoubleBtn(
+    string title,
+    string body,
+    UIBtnType btnLeftType,
+    string btnLeftTxt,
+    UIBtnType btnRightType,
+    string btnRightTxt,
+    Action? btnLeftCallback = null,
+    Action? btnRightCallback = null,
+    Action? closeCallback = null
+) : ModalDialogDefinition("UIPanel_CommonPopupDoubleBtn")
 {
     public string titleStr { get; set; } = title;
 

@@ -1,8 +1,17 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A small popup with a title, a text and a button.</summary>
-public sealed class UIPanelData_CommonPopupSmall(string title, string body, UIBtnType uiBtnType, string btnTxt, Action? OKCallback = null, Action? cancelCallback = null,
-    bool manualClosePanel = false, bool isCurrency = false, CurrencyID currencyID = CurrencyID.NONE) : ModalDialogDefinition("UIPanel_CommonPopupSmall")
+public sealed class UIPanelData_CommonPopupSmall(
+    string title,
+    string body,
+    UIBtnType uiBtnType,
+    string btnTxt,
+    Action? OKCallback = null,
+    Action? cancelCallback = null,
+    bool manualClosePanel = false,
+    bool isCurrency = false,
+    CurrencyID currencyID = CurrencyID.NONE
+) : ModalDialogDefinition("UIPanel_CommonPopupSmall")
 {
     public string titleStr { get; set; } = title;
 

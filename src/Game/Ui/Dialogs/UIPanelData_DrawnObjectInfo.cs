@@ -3,8 +3,14 @@ namespace Zuvivi.Ui;
 /// <summary>Tells about an item.</summary>
 /// <param name="templateName">The item shown; empty for none.</param>
 /// <param name="closeWithShowLastUI">What it covered shows again when it closes.</param>
-public sealed class UIPanelData_DrawnObjectInfo(string title, string templateName, string desc, UIBtnType btnType, string btnLabel, bool closeWithShowLastUI)
-    : ModalDialogDefinition(Panel)
+public sealed class UIPanelData_DrawnObjectInfo(
+    string title,
+    string templateName,
+    string desc,
+    UIBtnType btnType,
+    string btnLabel,
+    bool closeWithShowLastUI
+) : ModalDialogDefinition(Panel)
 {
     public const string Panel = "UIPanel_DrawnObjectInfo";
 

@@ -7,20 +7,27 @@ public sealed class UIPanel_CommonPopupDoubleBtn : PopupUIBase, IModalDialog
     private Action? btnRightCallback;
     private Action? closeCallback;
 
-    [Authored] public Button? btnLeft { get; set; }
+    [Authored]
+    public Button? btnLeft { get; set; }
 
-    [Authored] public Label? btnLeftLabel { get; set; }
+    [Authored]
+    public Label? btnLeftLabel { get; set; }
 
-    [Authored] public Button? btnRight { get; set; }
+    [Authored]
+    public Button? btnRight { get; set; }
 
-    [Authored] public Label? btnRightLabel { get; set; }
+    [Authored]
+    public Label? btnRightLabel { get; set; }
 
-    [Authored] public Label? titleLabel { get; set; }
+    [Authored]
+    public Label? titleLabel { get; set; }
 
-    [Authored] public Label? bodyLabel { get; set; }
+    [Authored]
+    public Label? bodyLabel { get; set; }
 
     /// <summary>Stands on the right button when it takes gems.</summary>
-    [Authored] public SpriteWidget? gemSprite { get; set; }
+    [Authored]
+    public SpriteWidget? gemSprite { get; set; }
 
     public override void InitPanel()
     {

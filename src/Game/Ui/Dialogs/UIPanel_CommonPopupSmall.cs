@@ -5,26 +5,35 @@ public sealed class UIPanel_CommonPopupSmall : PopupUIBase, IModalDialog
 {
     private UIPanelData_CommonPopupSmall? smallDef;
 
-    [Authored] public Button? mainBtn { get; set; }
+    [Authored]
+    public Button? mainBtn { get; set; }
 
-    [Authored] public Button? closeBtn { get; set; }
+    [Authored]
+    public Button? closeBtn { get; set; }
 
     /// <summary>The button's inside when it shows a price.</summary>
-    [Authored] public SceneObject? currencyContainer { get; set; }
+    [Authored]
+    public SceneObject? currencyContainer { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? currencyDrawnObjectIcon { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? currencyDrawnObjectIcon { get; set; }
 
-    [Authored] public Label? currencyCountLabel { get; set; }
+    [Authored]
+    public Label? currencyCountLabel { get; set; }
 
     /// <summary>The button's inside when it shows a word.</summary>
-    [Authored] public Label? simpleLabel { get; set; }
+    [Authored]
+    public Label? simpleLabel { get; set; }
 
-    [Authored] public Label? titleLabel { get; set; }
+    [Authored]
+    public Label? titleLabel { get; set; }
 
     /// <summary>Hidden when the popup has no title.</summary>
-    [Authored] public SceneObject? titleRibbon { get; set; }
+    [Authored]
+    public SceneObject? titleRibbon { get; set; }
 
-    [Authored] public Label? bodyLabel { get; set; }
+    [Authored]
+    public Label? bodyLabel { get; set; }
 
     public override void InitPanel()
     {

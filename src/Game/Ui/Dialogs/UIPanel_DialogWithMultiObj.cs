@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>Shows up to three reward cards, with or without a button.</summary>
 public sealed class UIPanel_DialogWithMultiObj : PopupUIBase
 {
-    [Names(ContentKind.Template)] private const string Card = "UI_CommonCard_Type1";
+    [Names(ContentKind.Template)]
+    private const string Card = "UI_CommonCard_Type1";
     private const int MostCards = 3;
     private const int PooledCards = 5;
 
@@ -11,17 +12,23 @@ public sealed class UIPanel_DialogWithMultiObj : PopupUIBase
     private Action? closedCallback;
     private Action? mainAction;
 
-    [Authored] private Widget window { get; set; } = null!;
+    [Authored]
+    private Widget window { get; set; } = null!;
 
-    [Authored] private Label Header { get; set; } = null!;
+    [Authored]
+    private Label Header { get; set; } = null!;
 
-    [Authored] private KitButton mainBtn { get; set; } = null!;
+    [Authored]
+    private KitButton mainBtn { get; set; } = null!;
 
-    [Authored] private SceneObject posUp { get; set; } = null!;
+    [Authored]
+    private SceneObject posUp { get; set; } = null!;
 
-    [Authored] private SceneObject posMid { get; set; } = null!;
+    [Authored]
+    private SceneObject posMid { get; set; } = null!;
 
-    [Authored] private Grid itemRootGrid { get; set; } = null!;
+    [Authored]
+    private Grid itemRootGrid { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -52,14 +59,16 @@ public sealed class UIPanel_DialogWithMultiObj : PopupUIBase
         bool hasButton = goods.mainBtnColor != ColorType.None;
         mainBtn.Object.SetActive(hasButton);
         mainBtn.SetText(goods.mainBtnLabel);
-        mainBtn.SetColor(goods.mainBtnColor switch
-        {
-            ColorType.red => KitButtonColor.Red,
-            ColorType.grey => KitButtonColor.Grey,
-            ColorType.blue => KitButtonColor.Blue,
-            ColorType.yellow => KitButtonColor.Gold,
-            _ => KitButtonColor.Green,
-        });
+        mainBtn.SetColor(
+            goods.mainBtnColor switch
+            {
+                ColorType.red => KitButtonColor.Red,
+                ColorType.grey => KitButtonColor.Grey,
+                ColorType.blue => KitButtonColor.Blue,
+                ColorType.yellow => KitButtonColor.Gold,
+                _ => KitButtonColor.Green,
+            }
+        );
         itemRootGrid.Object.LocalPosition = (hasButton ? posUp : posMid).LocalPosition;
         itemRootGrid.Reposition();
     }

@@ -7,17 +7,23 @@ public sealed class UIPanel_GenericConfirmPurchase : PopupUIBase
     private Action? confirmCallBack;
     private CurrencyID currency = CurrencyID.Premium;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
 
-    [Authored] private Label bodyLabel_Full { get; set; } = null!;
+    [Authored]
+    private Label bodyLabel_Full { get; set; } = null!;
 
-    [Authored] private Label bodyLabel_Short { get; set; } = null!;
+    [Authored]
+    private Label bodyLabel_Short { get; set; } = null!;
 
-    [Authored] private KitIcon icon { get; set; } = null!;
+    [Authored]
+    private KitIcon icon { get; set; } = null!;
 
-    [Authored] private KitPrice btn_Confirm { get; set; } = null!;
+    [Authored]
+    private KitPrice btn_Confirm { get; set; } = null!;
 
-    [Authored] private KitButton btn_AD { get; set; } = null!;
+    [Authored]
+    private KitButton btn_AD { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -62,11 +68,11 @@ public sealed class UIPanel_GenericConfirmPurchase : PopupUIBase
     }
 
     public void TryWatchAD(AdManager.ADTag adtag, Action? watchADCallback, bool closePanel) => AdManager.PlayAd(adtag, () =>
-    {
-        watchADCallback?.Invoke();
-        if (closePanel)
-            ClickCloseBtnEvent();
-    });
+        {
+            watchADCallback?.Invoke();
+            if (closePanel)
+                ClickCloseBtnEvent();
+        });
 
     // Not at the end of the hide tween: that also runs when another panel only covers this one.
     public override void OnRemove()

@@ -6,11 +6,20 @@ public sealed class UIPanel_Loading : Component
     private const float LogoShown = 117;
     private const float LogoHidden = 1000;
 
-    [Authored] internal SceneObject? loadScreen;
-    [Authored] internal SceneObject? logo;
-    [Authored] internal Label? loadingLabel;
-    [Authored] internal ProgressBar? LoadTransitionProgressBar;
-    [Authored] internal Label? LoadTransitionProgressLabel;
+    [Authored]
+    internal SceneObject? loadScreen;
+
+    [Authored]
+    internal SceneObject? logo;
+
+    [Authored]
+    internal Label? loadingLabel;
+
+    [Authored]
+    internal ProgressBar? LoadTransitionProgressBar;
+
+    [Authored]
+    internal Label? LoadTransitionProgressLabel;
 
     private bool m_showLoading;
 

@@ -6,11 +6,14 @@ public sealed class UIPanel_SubWindow_Small : UIPanelBase
     private Action? buyBtnCallBack;
     private Action? closeBtnCallBack;
 
-    [Authored] public Label titleLabel { get; private set; } = null!;
+    [Authored]
+    public Label titleLabel { get; private set; } = null!;
 
-    [Authored] public Label describeLabel { get; private set; } = null!;
+    [Authored]
+    public Label describeLabel { get; private set; } = null!;
 
-    [Authored] public Label countLabel { get; private set; } = null!;
+    [Authored]
+    public Label countLabel { get; private set; } = null!;
 
     public override void InitPanel()
     {
@@ -25,9 +28,12 @@ public sealed class UIPanel_SubWindow_Small : UIPanelBase
     // Its base class has no tween that would fade the mask in.
     public override void OnShowBegin() => _bgMaskContainer!.Alpha = 1;
 
-    public void SetCallBack(Action? buyBtnCallBack, Action? closeBtnCallBack) => (this.buyBtnCallBack, this.closeBtnCallBack) = (buyBtnCallBack, closeBtnCallBack);
+    public void SetCallBack(Action? buyBtnCallBack, Action? closeBtnCallBack) =>
+        (this.buyBtnCallBack, this.closeBtnCallBack) = (buyBtnCallBack, closeBtnCallBack);
 
-    [Authored] public void ClickBuyBtn() => buyBtnCallBack?.Invoke();
+    [Authored]
+    public void ClickBuyBtn() => buyBtnCallBack?.Invoke();
 
-    [Authored] public void ClickCloseBtn() => closeBtnCallBack?.Invoke();
+    [Authored]
+    public void ClickCloseBtn() => closeBtnCallBack?.Invoke();
 }

@@ -12,19 +12,25 @@ public sealed partial class Component_UITransition : Component
     private Widget? UI_Container;
     private bool m_initialized;
 
-    [Authored] public float m_transInSeconds { get; set; } = 0.05f;
+    [Authored]
+    public float m_transInSeconds { get; set; } = 0.05f;
 
-    [Authored] public float m_delayTransInBySeconds { get; set; }
+    [Authored]
+    public float m_delayTransInBySeconds { get; set; }
 
-    [Authored] public float m_transOutSeconds { get; set; } = 0.05f;
+    [Authored]
+    public float m_transOutSeconds { get; set; } = 0.05f;
 
-    [Authored] public float m_delayTransOutBySeconds { get; set; }
+    [Authored]
+    public float m_delayTransOutBySeconds { get; set; }
 
     /// <summary>It hides again as soon as it is fully shown.</summary>
-    [Authored] public bool m_triggerTransOutAfterTransIn { get; set; }
+    [Authored]
+    public bool m_triggerTransOutAfterTransIn { get; set; }
 
     /// <summary>Kept for templates; nothing listens to it.</summary>
-    [Authored] public YesNoUnsetID PlayPageSounds { get; set; }
+    [Authored]
+    public YesNoUnsetID PlayPageSounds { get; set; }
 
     public UIStateTransitionID m_state { get; private set; } = FullyHidden;
 

@@ -6,17 +6,22 @@ public sealed class EffectFlowLightForTex : Component
     private float mUvAdd;
     private bool mIsPlaying = true;
 
-    [Authored] public float mUvStart { get; set; }
+    [Authored]
+    public float mUvStart { get; set; }
 
     /// <summary>How far the light comes in a frame.</summary>
-    [Authored] public float mUvSpeed { get; set; } = 0.02f;
+    [Authored]
+    public float mUvSpeed { get; set; } = 0.02f;
 
-    [Authored] public float mUvXMax { get; set; } = 0.9f;
+    [Authored]
+    public float mUvXMax { get; set; } = 0.9f;
 
     /// <summary>Seconds from the end of one sweep to the next.</summary>
-    [Authored] public float mTimeInteval { get; set; } = 3;
+    [Authored]
+    public float mTimeInteval { get; set; } = 3;
 
-    [Authored] public Material? mCurMaterial { get; set; }
+    [Authored]
+    public Material? mCurMaterial { get; set; }
 
     public void PlayOnceAgain() => (mUvAdd, mIsPlaying) = (0, true);
 

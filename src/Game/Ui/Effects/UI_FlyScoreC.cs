@@ -12,9 +12,11 @@ public sealed class UI_FlyScoreC : UIBase
     private int _curMsg = 2;
     private bool _isShow;
 
-    [Authored] internal Label? label1 { get; set; }
+    [Authored]
+    internal Label? label1 { get; set; }
 
-    [Authored] internal Label? label2 { get; set; }
+    [Authored]
+    internal Label? label2 { get; set; }
 
     /// <summary>Shows a text when those before it have begun to climb. While it is hidden, texts are dropped.</summary>
     public void PushMessage(string score)
@@ -47,7 +49,16 @@ public sealed class UI_FlyScoreC : UIBase
     public void SetLabelColorAnim(int index, float alpha, float time)
     {
         if (Of(index) is { } label)
-            Tweener.Run(new TweenPlan { Target = label.Object, Name = "FlyScoreFade", Kind = TweenKind.Color, ToColor = Color.White with { A = alpha }, Time = time });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = label.Object,
+                    Name = "FlyScoreFade",
+                    Kind = TweenKind.Color,
+                    ToColor = Color.White with { A = alpha },
+                    Time = time,
+                }
+            );
     }
 
     // Hiding it has ended whatever was showing.
@@ -78,5 +89,10 @@ public sealed class UI_FlyScoreC : UIBase
         _isShow = false;
     }
 
-    private Label? Of(int index) => (index == 1 ? label1 : index == 2 ? label2 : null).OrNone();
+    private Label? Of(int index) =>
+        (
+            index == 1 ? label1
+            : index == 2 ? label2
+            : null
+        ).OrNone();
 }

@@ -5,12 +5,15 @@ public sealed class UI_SimplePuzzleC : Component
 {
     private readonly List<SceneObject> maskTfs = [];
 
-    [Authored(Optional = true)] private SpriteRenderer? front { get; set; }
+    [Authored(Optional = true)]
+    private SpriteRenderer? front { get; set; }
 
-    [Authored] private SceneObject? maskRoot { get; set; }
+    [Authored]
+    private SceneObject? maskRoot { get; set; }
 
     /// <summary>The children hide their part of a picture that lies below them, which allows pieces of any shape.</summary>
-    [Authored] private bool childrenAreCovers { get; set; }
+    [Authored]
+    private bool childrenAreCovers { get; set; }
 
     public void SetPuzzleState(int indexBaseZero, bool state)
     {
@@ -41,8 +44,13 @@ public sealed class UI_SimplePuzzleC : Component
         foreach (var mask in maskTfs)
         {
             var piece = new SceneObject("Piece", mask) { Layer = mask.Layer }.Add<SpriteRenderer>();
-            (piece.Sprite, piece.Color, piece.SortingLayer, piece.OrderInLayer, piece.Queue) =
-                (front.Sprite, front.Color, front.SortingLayer, front.OrderInLayer, front.Queue);
+            (piece.Sprite, piece.Color, piece.SortingLayer, piece.OrderInLayer, piece.Queue) = (
+                front.Sprite,
+                front.Color,
+                front.SortingLayer,
+                front.OrderInLayer,
+                front.Queue
+            );
             piece.Position = front.Position;
             piece.Object.WorldScale = front.Object.WorldScale;
         }

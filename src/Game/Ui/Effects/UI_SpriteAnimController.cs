@@ -14,7 +14,8 @@ public sealed partial class UI_SpriteAnimController : Component
     private bool isTurning;
     private bool isShrinking;
 
-    [Authored] private SpriteWidget? sprite { get; set; }
+    [Authored]
+    private SpriteWidget? sprite { get; set; }
 
     public void DoAnim_Shrink_Loop()
     {

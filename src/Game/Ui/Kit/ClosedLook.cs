@@ -5,9 +5,11 @@ public sealed class ClosedLook : Component
 {
     private Sprite? openPlate;
 
-    [Authored] private SpriteWidget plate { get; set; } = null!;
+    [Authored]
+    private SpriteWidget plate { get; set; } = null!;
 
-    [Authored] private SceneObject padlock { get; set; } = null!;
+    [Authored]
+    private SceneObject padlock { get; set; } = null!;
 
     public bool IsClosed => padlock.Active;
 

@@ -8,9 +8,11 @@ public sealed class KitBar : Component
     private float target;
     private float speed;
 
-    [Authored] private ProgressBar bar { get; set; } = null!;
+    [Authored]
+    private ProgressBar bar { get; set; } = null!;
 
-    [Authored] private Label label { get; set; } = null!;
+    [Authored]
+    private Label label { get; set; } = null!;
 
     /// <summary>Shows "8/20"; more than is needed shows as full.</summary>
     public void Show(int have, int need, bool animate = false) =>

@@ -5,25 +5,35 @@ public sealed class KitCard : Component
 {
     private Sprite? groundOnSale;
 
-    [Authored] public KitIcon Icon { get; private set; } = null!;
+    [Authored]
+    public KitIcon Icon { get; private set; } = null!;
 
-    [Authored] public KitPrice Price { get; private set; } = null!;
+    [Authored]
+    public KitPrice Price { get; private set; } = null!;
 
-    [Authored] private SpriteWidget ground { get; set; } = null!;
+    [Authored]
+    private SpriteWidget ground { get; set; } = null!;
 
-    [Authored] private Label nameLabel { get; set; } = null!;
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
 
-    [Authored] private Label levelLabel { get; set; } = null!;
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
 
-    [Authored] private Label textLabel { get; set; } = null!;
+    [Authored]
+    private Label textLabel { get; set; } = null!;
 
-    [Authored] private Label leftLabel { get; set; } = null!;
+    [Authored]
+    private Label leftLabel { get; set; } = null!;
 
-    [Authored] private Label saleLabel { get; set; } = null!;
+    [Authored]
+    private Label saleLabel { get; set; } = null!;
 
-    [Authored] private Label soldOutLabel { get; set; } = null!;
+    [Authored]
+    private Label soldOutLabel { get; set; } = null!;
 
-    public void SetTexts(string name, string level = "", string text = "") => (nameLabel.Text, levelLabel.Text, textLabel.Text) = (name, level, text);
+    public void SetTexts(string name, string level = "", string text = "") =>
+        (nameLabel.Text, levelLabel.Text, textLabel.Text) = (name, level, text);
 
     /// <summary>The flag that says how many are left; an empty text hides it.</summary>
     public void SetLeft(string text) => ShowBadge(leftLabel, text);

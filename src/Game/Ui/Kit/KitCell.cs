@@ -5,23 +5,32 @@ public sealed class KitCell : Component
 {
     private Action? click;
 
-    [Authored] public KitCellState State { get; private set; }
+    [Authored]
+    public KitCellState State { get; private set; }
 
-    [Authored] public KitIcon Icon { get; private set; } = null!;
+    [Authored]
+    public KitIcon Icon { get; private set; } = null!;
 
-    [Authored] private SpriteWidget card { get; set; } = null!;
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
 
-    [Authored] private Label amount { get; set; } = null!;
+    [Authored]
+    private Label amount { get; set; } = null!;
 
-    [Authored] private SceneObject rays { get; set; } = null!;
+    [Authored]
+    private SceneObject rays { get; set; } = null!;
 
-    [Authored] private SceneObject ring { get; set; } = null!;
+    [Authored]
+    private SceneObject ring { get; set; } = null!;
 
-    [Authored] private SceneObject mask { get; set; } = null!;
+    [Authored]
+    private SceneObject mask { get; set; } = null!;
 
-    [Authored] private SceneObject check { get; set; } = null!;
+    [Authored]
+    private SceneObject check { get; set; } = null!;
 
-    [Authored] private SceneObject padlock { get; set; } = null!;
+    [Authored]
+    private SceneObject padlock { get; set; } = null!;
 
     /// <param name="reward">An item's template name, or a currency as rewards name it ("gems", "gold").</param>
     /// <param name="count">0 shows no amount.</param>

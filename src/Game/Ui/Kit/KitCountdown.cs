@@ -7,7 +7,8 @@ public sealed class KitCountdown : Component
     private Action? ended;
     private int shownSeconds;
 
-    [Authored] private UI_TimeCount display { get; set; } = null!;
+    [Authored]
+    private UI_TimeCount display { get; set; } = null!;
 
     /// <param name="ended">Called once, in the first frame in which the countdown is visible and no time is left.</param>
     public void Run(TimeStamp end, Action? ended = null)

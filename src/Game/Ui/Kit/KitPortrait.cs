@@ -7,10 +7,12 @@ public sealed class KitPortrait : Component
 
     public const string Default = "Profile_picture_4";
 
-    [Authored] private SpriteWidget face { get; set; } = null!;
+    [Authored]
+    private SpriteWidget face { get; set; } = null!;
 
     /// <summary>By gender: not told, male, female.</summary>
-    [Authored] private SceneObject[] marks { get; set; } = [];
+    [Authored]
+    private SceneObject[] marks { get; set; } = [];
 
     /// <param name="number">From 1 to <see cref="Count"/>.</param>
     [return: Names(ContentKind.Picture)]

@@ -9,25 +9,31 @@ public sealed class KitPrice : Component
     private int amount;
     private bool isTooDear;
 
-    [Authored] public KitButton Button { get; private set; } = null!;
+    [Authored]
+    public KitButton Button { get; private set; } = null!;
 
-    [Authored] private Label label { get; set; } = null!;
+    [Authored]
+    private Label label { get; set; } = null!;
 
-    [Authored] private SpriteWidget icon { get; set; } = null!;
+    [Authored]
+    private SpriteWidget icon { get; set; } = null!;
 
-    [Authored] private SceneObject before { get; set; } = null!;
+    [Authored]
+    private SceneObject before { get; set; } = null!;
 
-    [Authored] private Label beforeLabel { get; set; } = null!;
+    [Authored]
+    private Label beforeLabel { get; set; } = null!;
 
-    public static string PictureOf(CurrencyID currency) => currency switch
-    {
-        CurrencyID.Emblems => "icon_coin",
-        CurrencyID.Stone => "icon_brick",
-        CurrencyID.Premium => "icon_gem",
-        CurrencyID.Energy => "icon_energy",
-        CurrencyID.Life => "icon_life",
-        _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, "The currency has no icon; pass a picture instead."),
-    };
+    public static string PictureOf(CurrencyID currency) =>
+        currency switch
+        {
+            CurrencyID.Emblems => "icon_coin",
+            CurrencyID.Stone => "icon_brick",
+            CurrencyID.Premium => "icon_gem",
+            CurrencyID.Energy => "icon_energy",
+            CurrencyID.Life => "icon_life",
+            _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, "The currency has no icon; pass a picture instead."),
+        };
 
     /// <param name="amountBefore">The price before a sale; shown struck through when it is higher.</param>
     public void Show(CurrencyID currency, int amount, int amountBefore = 0)
@@ -61,6 +67,8 @@ public sealed class KitPrice : Component
     private void ShowTooDear(bool tooDear)
     {
         isTooDear = tooDear;
-        (label.Color, label.EffectColor) = tooDear ? (Currencies.Color_CurrencyTextUnaffordable, Color.White) : (Color.White, Button.Outline);
+        (label.Color, label.EffectColor) = tooDear
+            ? (Currencies.Color_CurrencyTextUnaffordable, Color.White)
+            : (Color.White, Button.Outline);
     }
 }

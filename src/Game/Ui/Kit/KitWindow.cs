@@ -3,13 +3,17 @@ namespace Zuvivi.Ui;
 /// <summary>The frame of a panel. It colours itself and the tabs inside it by its theme.</summary>
 public sealed class KitWindow : Component
 {
-    [Authored] private KitTheme theme { get; set; }
+    [Authored]
+    private KitTheme theme { get; set; }
 
-    [Authored] private SpriteWidget frame { get; set; } = null!;
+    [Authored]
+    private SpriteWidget frame { get; set; } = null!;
 
-    [Authored] private SpriteWidget ribbon { get; set; } = null!;
+    [Authored]
+    private SpriteWidget ribbon { get; set; } = null!;
 
-    [Authored] private Label title { get; set; } = null!;
+    [Authored]
+    private Label title { get; set; } = null!;
 
     public void SetTitle(string text) => title.Text = text;
 

@@ -4,7 +4,8 @@ namespace Zuvivi.Ui;
 public static class GridRows
 {
     /// <summary>Shows the first <paramref name="count"/> rows, hides the rest and lays the grid out.</summary>
-    public static void Fill<T>(this Grid grid, List<T> rows, [Names(ContentKind.Template)] string template, int count, Action<T, int> show) where T : Component
+    public static void Fill<T>(this Grid grid, List<T> rows, [Names(ContentKind.Template)] string template, int count, Action<T, int> show)
+        where T : Component
     {
         while (rows.Count < count)
             rows.Add(UIPoolManager.Instance!.Spawn(template, grid.Object)!.Get<T>()!);

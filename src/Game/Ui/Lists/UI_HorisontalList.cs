@@ -5,11 +5,14 @@ public sealed class UI_HorisontalList : Component
 {
     private readonly List<SceneObject> _items = [];
 
-    [Authored] public SceneObject? Template { get; set; }
+    [Authored]
+    public SceneObject? Template { get; set; }
 
-    [Authored] public float Offset { get; set; } = 10;
+    [Authored]
+    public float Offset { get; set; } = 10;
 
-    [Authored] public float Gap { get; set; } = 10;
+    [Authored]
+    public float Gap { get; set; } = 10;
 
     public void SetData(IReadOnlyList<object> value)
     {
@@ -33,10 +36,10 @@ public sealed class UI_HorisontalList : Component
         if (!Template.Exists())
             return false;
         _items.Add(Template.Copy(Object, copy =>
-        {
-            copy.SetLayerOfTree(Object.Layer);
-            (copy.LocalScale, copy.LocalPosition) = (Vector3.One, new Vector3(Offset + Gap * _items.Count, 0, 0));
-        }));
+            {
+                copy.SetLayerOfTree(Object.Layer);
+                (copy.LocalScale, copy.LocalPosition) = (Vector3.One, new Vector3(Offset + Gap * _items.Count, 0, 0));
+            }));
         return true;
     }
 }

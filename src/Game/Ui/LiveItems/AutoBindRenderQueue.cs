@@ -6,13 +6,17 @@ public sealed class AutoBindRenderQueue : Component
     private readonly List<Renderer> _renderers = [];
     private int _lastRelativeQueue = int.MinValue;
 
-    [Authored] public Widget? m_relativeWidget { get; set; }
+    [Authored]
+    public Widget? m_relativeWidget { get; set; }
 
-    [Authored] public RenderQueueModifierID m_renderModifierType { get; set; }
+    [Authored]
+    public RenderQueueModifierID m_renderModifierType { get; set; }
 
-    [Authored] public int customAddRenderQueue { get; set; }
+    [Authored]
+    public int customAddRenderQueue { get; set; }
 
-    [Authored] public int customRenderQueue { get; set; } = Material.DefaultQueue;
+    [Authored]
+    public int customRenderQueue { get; set; } = Material.DefaultQueue;
 
     public int renderQueue { get; private set; }
 

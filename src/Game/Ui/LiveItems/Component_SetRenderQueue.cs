@@ -5,7 +5,8 @@ public sealed class Component_SetRenderQueue : Component
 {
     public const int k_DEFAULT_RENDER_QUEUE = Material.DefaultQueue;
 
-    [Authored] public int m_renderQueue { get; set; } = k_DEFAULT_RENDER_QUEUE;
+    [Authored]
+    public int m_renderQueue { get; set; } = k_DEFAULT_RENDER_QUEUE;
 
     public void Init(int renderQueue) => m_renderQueue = renderQueue;
 

@@ -4,10 +4,12 @@ namespace Zuvivi.Ui;
 public sealed class DudorovMaterialResetter : Component
 {
     /// <summary>The material to go back to.</summary>
-    [Authored] public Material? originMaterial { get; set; }
+    [Authored]
+    public Material? originMaterial { get; set; }
 
     /// <summary>The creature.</summary>
-    [Authored] public Puppet? skeletonGraphic { get; set; }
+    [Authored]
+    public Puppet? skeletonGraphic { get; set; }
 
     public Color color
     {

@@ -11,7 +11,8 @@ public sealed class GlobalAsset : Component
     public static GlobalAsset? Instance => Session.Of<State>().Instance.OrNone();
 
     /// <summary>Takes the colour out of a picture.</summary>
-    [Authored] public Material? grayMat { get; set; }
+    [Authored]
+    public Material? grayMat { get; set; }
 
     protected override void OnCreated() => Session.Of<State>().Instance = this;
 }

@@ -5,10 +5,12 @@ public sealed class UIScrollViewEffectClip : Component
 {
     private readonly List<ClipArea> clipped = [];
 
-    [Authored] public SceneObject? scrollViewTran { get; set; }
+    [Authored]
+    public SceneObject? scrollViewTran { get; set; }
 
     /// <summary>Frames what may be seen.</summary>
-    [Authored] public Widget? areaWidget { get; set; }
+    [Authored]
+    public Widget? areaWidget { get; set; }
 
     public void AddToSpriteRenderStack(SceneObject? tran)
     {
@@ -46,7 +48,8 @@ public sealed class UIScrollViewEffectClip : Component
                 clipped.RemoveAt(i);
                 continue;
             }
-            Vector3 low = clip.Object.PointToLocal(corners[0]), high = clip.Object.PointToLocal(corners[2]);
+            Vector3 low = clip.Object.PointToLocal(corners[0]);
+            Vector3 high = clip.Object.PointToLocal(corners[2]);
             var (offset, size) = (new Vector2(low.X + high.X, low.Y + high.Y) / 2, new Vector2(high.X - low.X, high.Y - low.Y));
             if (clip.Offset != offset || clip.Size != size)
                 (clip.Offset, clip.Size) = (offset, size);

@@ -9,9 +9,11 @@ public sealed class ClockVer2Ctrl : Component
     private float sz;
     private float mz;
 
-    [Authored] private SceneObject? pointSecond { get; set; }
+    [Authored]
+    private SceneObject? pointSecond { get; set; }
 
-    [Authored] private SceneObject? pointMinute { get; set; }
+    [Authored]
+    private SceneObject? pointMinute { get; set; }
 
     protected override void OnStarted() => (sz, mz) = (pointSecond.OrNone()?.LocalAngles.Z ?? 0, pointMinute.OrNone()?.LocalAngles.Z ?? 0);
 

@@ -5,17 +5,23 @@ public sealed class ProgressMeter_TimeDown : Component
 {
     private bool m_expired;
 
-    [Authored(Optional = true)] public SceneObject? m_sprite_clock { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? m_sprite_clock { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? m_sprite_skull { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? m_sprite_skull { get; set; }
 
-    [Authored] public Label? m_label_header { get; set; }
+    [Authored]
+    public Label? m_label_header { get; set; }
 
-    [Authored(Optional = true)] public Label? m_label_timer { get; set; }
+    [Authored(Optional = true)]
+    public Label? m_label_timer { get; set; }
 
-    [Authored(Optional = true)] public ProgressBar? m_meter { get; set; }
+    [Authored(Optional = true)]
+    public ProgressBar? m_meter { get; set; }
 
-    [Authored] public TimeDownEndStateID m_endState { get; set; } = TimeDownEndStateID.ShowExpired;
+    [Authored]
+    public TimeDownEndStateID m_endState { get; set; } = TimeDownEndStateID.ShowExpired;
 
     public float m_duration { get; set; }
 

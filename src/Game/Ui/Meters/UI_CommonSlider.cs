@@ -3,9 +3,11 @@ namespace Zuvivi.Ui;
 /// <summary>A bar with a text that tells its value.</summary>
 public sealed class UI_CommonSlider : Component
 {
-    [Authored] private ProgressBar? _slider { get; set; }
+    [Authored]
+    private ProgressBar? _slider { get; set; }
 
-    [Authored] private Label? _text { get; set; }
+    [Authored]
+    private Label? _text { get; set; }
 
     public void SetSlider(float value, string str = "")
     {

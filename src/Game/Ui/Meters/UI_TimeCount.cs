@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>A countdown in the player's language that its owner sets.</summary>
 public sealed class UI_TimeCount : Component
 {
-    [Authored] private Label? _label_time { get; set; }
+    [Authored]
+    private Label? _label_time { get; set; }
 
     public void SetTimeStr(TimeSpan timeSpan) => SetTimeStr(UIUtil.GetFormatTime(timeSpan).SpaceUnits());
 

@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>Removes components that only help while a template is written, and itself.</summary>
 public sealed class EditorComponentDisabler : Component
 {
-    [Authored] private Component[] m_componentsToDisable { get; set; } = [];
+    [Authored]
+    private Component[] m_componentsToDisable { get; set; } = [];
 
     protected override void OnStarted()
     {

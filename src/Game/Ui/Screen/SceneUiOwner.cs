@@ -6,7 +6,8 @@ namespace Zuvivi.Ui;
 /// </summary>
 public sealed class SceneUiOwner : Component
 {
-    [Authored] public SceneObject Root { get; set; } = null!;
+    [Authored]
+    public SceneObject Root { get; set; } = null!;
 
     protected override void OnCreated()
     {

@@ -79,7 +79,15 @@ public abstract partial class PopupUIBase
                 if (_uiTweenSpeed == UITweenSpeed.Normal)
                     Tween.ScaleTo(container, "HidePopup", HideTweenTime, _startContainerScale.X, _startContainerScale.Y, EaseKind.BackIn);
                 else
-                    Tween.MoveTo(container, "HidePopup", true, HideTweenTime - 0.01f, _endContainerPos.X, _endContainerPos.Y, EaseKind.BackIn);
+                    Tween.MoveTo(
+                        container,
+                        "HidePopup",
+                        true,
+                        HideTweenTime - 0.01f,
+                        _endContainerPos.X,
+                        _endContainerPos.Y,
+                        EaseKind.BackIn
+                    );
                 yield return Wait.Seconds(HideTweenTime);
             }
         }

@@ -14,7 +14,8 @@ public abstract partial class PopupUIBase : UIBase
     protected SceneObject? _mainContainer;
 
     /// <summary>The mask over all that is behind the panel: the child "BgMaskContainer".</summary>
-    [SharesLife] protected Widget? _bgMaskContainer;
+    [SharesLife]
+    protected Widget? _bgMaskContainer;
 
     /// <summary>The mask's child "BgMask"; panels close when it is tapped.</summary>
     protected SceneObject? _bgMaskBtn;
@@ -32,7 +33,8 @@ public abstract partial class PopupUIBase : UIBase
     public float HideTweenTime { get; protected set; } = 0.2f;
 
     /// <summary>The world behind it is blurred while it is open.</summary>
-    [Authored] public bool useBlur { get; set; }
+    [Authored]
+    public bool useBlur { get; set; }
 
     public bool isShowUI { get; protected set; }
 
@@ -71,34 +73,20 @@ public abstract partial class PopupUIBase : UIBase
         _templateName = name;
     }
 
-    public virtual void OnRemove()
-    {
-    }
+    public virtual void OnRemove() { }
 
-    public virtual void OnShowBegin()
-    {
-    }
+    public virtual void OnShowBegin() { }
 
-    public virtual void OnShowBeginBeforeActive()
-    {
-    }
+    public virtual void OnShowBeginBeforeActive() { }
 
-    public virtual void OnShowEnd()
-    {
-    }
+    public virtual void OnShowEnd() { }
 
-    public virtual void OnHideBegin()
-    {
-    }
+    public virtual void OnHideBegin() { }
 
-    public virtual void OnHideEnd()
-    {
-    }
+    public virtual void OnHideEnd() { }
 
     /// <summary>The panel has gone from sight, but is still active.</summary>
-    public virtual void HidePopupTweenEnd()
-    {
-    }
+    public virtual void HidePopupTweenEnd() { }
 
     [Authored]
     public virtual void ClickCloseBtnEvent() => UIManager.Instance?.CloseUIPanel(this);
@@ -116,9 +104,7 @@ public abstract partial class PopupUIBase : UIBase
     }
 
     /// <summary>Takes what the panel was opened with, when it was opened by its template's name.</summary>
-    public virtual void InitFromAfferentData(PopupUIBaseData data)
-    {
-    }
+    public virtual void InitFromAfferentData(PopupUIBaseData data) { }
 
     /// <summary>Finds the children that every panel has.</summary>
     public void InitByDefaultFormat()

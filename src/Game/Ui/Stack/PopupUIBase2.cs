@@ -3,7 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>A panel that slides in, closes by a tap beside it, and is made anew each time.</summary>
 public abstract class PopupUIBase2 : PopupUIBase
 {
-    [Authored] protected SceneObject? _btn_close { get; set; }
+    [Authored]
+    protected SceneObject? _btn_close { get; set; }
 
     public void InitDefaultSetting()
     {

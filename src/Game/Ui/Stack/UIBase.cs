@@ -12,9 +12,7 @@ public abstract class UIBase : Component
     public virtual void InitPanel() => IsInit = true;
 
     /// <summary>Fills it anew, each time it opens.</summary>
-    public virtual void OnRefresh()
-    {
-    }
+    public virtual void OnRefresh() { }
 
     public virtual void SetUIInfo(string name) => _templateName = name;
 }

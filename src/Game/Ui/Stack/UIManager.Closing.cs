@@ -154,7 +154,13 @@ public sealed partial class UIManager
         var (path, panel) = My.KeptInOrder[0];
         My.KeptInOrder.RemoveAt(0);
         // Its owner may have put it on the stack again without asking for it by its template.
-        if (panelDict.TryGetValue(path, out var kept) && kept.Remove(panel) && panel.Exists() && !panel.Active && !uiList.Any(open => open.Object == panel))
+        if (
+            panelDict.TryGetValue(path, out var kept)
+            && kept.Remove(panel)
+            && panel.Exists()
+            && !panel.Active
+            && !uiList.Any(open => open.Object == panel)
+        )
             panel.Destroy();
     }
 

@@ -15,26 +15,33 @@ public sealed partial class UIManager
 
     private static List<WaitingTip> currentScene_tipActionQueue => My.SceneTips;
 
-    private static Action? closeCallBack { get => My.OnNextClose; set => My.OnNextClose = value; }
+    private static Action? closeCallBack
+    {
+        get => My.OnNextClose;
+        set => My.OnNextClose = value;
+    }
 
     /// <summary>Runs an action once, when the last panel closes.</summary>
     public static void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
 
     /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing. For what takes no input.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, Waiting.Notice);
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) =>
+        ShowOrQueue(canChangeScene, action, Waiting.Notice);
 
     /// <summary>Shows a text that the player didn't ask for, once nothing else is showing and the hand has rested for a moment.</summary>
     public static void ShowTip(Action show) => ShowOrQueue(canChangeScene: false, show, Waiting.Text);
 
     /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, Waiting kind = Waiting.Dated) => ShowOrQueue(canChangeScene, action, kind);
+    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, Waiting kind = Waiting.Dated) =>
+        ShowOrQueue(canChangeScene, action, kind);
 
     /// <summary>Opens a panel that the player didn't ask for. A press that was meant for what lay there before does nothing in it.</summary>
     public static void ShowUnasked(Action open)
     {
-        bool before = My.IsUnasked, hadPanel = HasUI;
+        bool before = My.IsUnasked;
+        bool hadPanel = HasUI;
         My.IsUnasked = true;
         try
         {
@@ -72,8 +79,12 @@ public sealed partial class UIManager
     internal static bool MayGreet => IsQuiet && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
 
     /// <summary>The panel that greets is on its way, or has only just come.</summary>
-    internal static bool IsGreetingUnnoticed => My.Greeting is { Panel: var panel } && panel.Exists() && (panel.IsUnasked || panel.IsUnnoticed)
-        && uiList.Count == 1 && uiList.First!.Value == panel;
+    internal static bool IsGreetingUnnoticed =>
+        My.Greeting is { Panel: var panel }
+        && panel.Exists()
+        && (panel.IsUnasked || panel.IsUnnoticed)
+        && uiList.Count == 1
+        && uiList.First!.Value == panel;
 
     /// <summary>The last panel, lesson or text ended a moment ago.</summary>
     internal static bool IsSettled => Instance is { IsReady: true };
@@ -97,16 +108,18 @@ public sealed partial class UIManager
 
     private static bool IsPanel(WaitingTip tip) => tip.Kind >= Waiting.Undated;
 
-    private static bool IsTimeFor(Waiting kind) => kind switch
-    {
-        Waiting.Notice => true,
-        // A text or window stops what happens on the land, and fog would stay half open.
-        _ when UIPanel_TomeTipDialog.IsShowing || UI_TutorManager.IsFogLifting || CameraManager.IsAway => false,
-        // It would cover what a win has brought.
-        Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
-        Waiting.Undated => InputManager.IsHandFree,
-        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
-    };
+    private static bool IsTimeFor(Waiting kind) =>
+        kind switch
+        {
+            Waiting.Notice => true,
+            // A text or window stops what happens on the land, and fog would stay half open.
+            _ when UIPanel_TomeTipDialog.IsShowing || UI_TutorManager.IsFogLifting || CameraManager.IsAway => false,
+            // It would cover what a win has brought.
+            Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete }
+                && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
+            Waiting.Undated => InputManager.IsHandFree,
+            _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
+        };
 
     private static void ShowOrQueue(bool canChangeScene, Action? action, Waiting kind)
     {

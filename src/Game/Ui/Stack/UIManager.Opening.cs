@@ -9,18 +9,29 @@ public sealed partial class UIManager
     public static void Show(ModalDialogDefinition definition, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true) =>
         Instance?.OpenUIPanel(definition, UILayer.Popup, showType, hideFirstUI);
 
-    public static void Show(ModalDialogDefinition definition, UILayer layer, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true) =>
-        Instance?.OpenUIPanel(definition, layer, showType, hideFirstUI);
+    public static void Show(
+        ModalDialogDefinition definition,
+        UILayer layer,
+        ShowUIType showType = ShowUIType.AddFirst,
+        bool hideFirstUI = true
+    ) => Instance?.OpenUIPanel(definition, layer, showType, hideFirstUI);
 
     /// <summary>Opens the panel that a definition names, and fills it from the definition.</summary>
     /// <param name="hideFirstUI">Hides the open panels until this one is closed.</param>
-    public PopupUIBase? OpenUIPanel(ModalDialogDefinition? definition, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true)
+    public PopupUIBase? OpenUIPanel(
+        ModalDialogDefinition? definition,
+        UILayer layer = UILayer.Normal,
+        ShowUIType showType = ShowUIType.AddFirst,
+        bool hideFirstUI = true
+    )
     {
         if (definition is null)
             return null;
         if (showType == ShowUIType.RefreshSame && RefreshSame(definition.TemplateName, Refill) is { } same)
             return same;
-        return Open(definition.TemplateName, layer, showType, hideFirstUI, panel => panel.Get<IModalDialog>()?.InitFromDefinition(definition));
+        return Open(definition.TemplateName, layer, showType, hideFirstUI, panel =>
+            panel.Get<IModalDialog>()?.InitFromDefinition(definition)
+        );
 
         void Refill(PopupUIBase panel)
         {
@@ -31,7 +42,13 @@ public sealed partial class UIManager
     }
 
     /// <summary>Opens a panel by its template, with what it is to show.</summary>
-    public PopupUIBase? OpenUIPanel([Names(ContentKind.Panel)] string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOpenUI = true, PopupUIBaseData? afferentData = null)
+    public PopupUIBase? OpenUIPanel(
+        [Names(ContentKind.Panel)] string path,
+        UILayer layer = UILayer.Normal,
+        ShowUIType showType = ShowUIType.AddFirst,
+        bool hideOpenUI = true,
+        PopupUIBaseData? afferentData = null
+    )
     {
         if (string.IsNullOrEmpty(path))
             return null;
@@ -100,7 +117,11 @@ public sealed partial class UIManager
                         delay = Math.Max(delay, HideAllAndNotCycle());
                     break;
                 default:
-                    if (panel._uiMultiOpenType == UIMultiOpenType.OnlyOne && uiList.First!.Value is var top && top._templateName == panel._templateName)
+                    if (
+                        panel._uiMultiOpenType == UIMultiOpenType.OnlyOne
+                        && uiList.First!.Value is var top
+                        && top._templateName == panel._templateName
+                    )
                         delay = HideAndRelease(TakeFirst());
                     else
                         delay = hideOpenUI ? HideAllAndNotCycle() : 0;

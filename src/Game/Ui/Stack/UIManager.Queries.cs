@@ -30,7 +30,8 @@ public sealed partial class UIManager
         return false;
     }
 
-    public static bool TryGetUI<T>(string name, [NotNullWhen(true)] out T? panel) where T : PopupUIBase
+    public static bool TryGetUI<T>(string name, [NotNullWhen(true)] out T? panel)
+        where T : PopupUIBase
     {
         panel = TryGetUI(name, out var open) ? open as T : null;
         return panel is not null;

@@ -5,9 +5,17 @@ public sealed partial class UIManager
 {
     private const float LongestBusy = 5;
 
-    private static int flag_uiEventCount { get => My.BusyCount; set => My.BusyCount = value; }
+    private static int flag_uiEventCount
+    {
+        get => My.BusyCount;
+        set => My.BusyCount = value;
+    }
 
-    private static float timer_autoResetCount { get => My.BusyTime; set => My.BusyTime = value; }
+    private static float timer_autoResetCount
+    {
+        get => My.BusyTime;
+        set => My.BusyTime = value;
+    }
 
     /// <summary>The root of all panels.</summary>
     public UiRoot? CommonUIRoot => field.OrNone() ?? (field = Object.GetAbove<UiRoot>() ?? World.Current.Find(RootTemplate)?.Get<UiRoot>());

@@ -13,9 +13,7 @@ public abstract class UIPanelBase : PopupUIBase
         IsInit = true;
     }
 
-    public virtual void PreloadUI()
-    {
-    }
+    public virtual void PreloadUI() { }
 
     public virtual void ShowUIPanel() => UIManager.Instance?.OpenUIPanel(this, ShowUIType.AddFirst);
 

@@ -6,9 +6,11 @@ public static partial class UIUtil
     public static void OpenConfirmPurchasePanel(GenericConfirmPuchaseData data) =>
         OpenToFill<UIPanel_GenericConfirmPurchase>("UIPanel_GenericConfirmPurchase")?.SetInfo(data);
 
-    public static void ShowMultiObjPanel(DialogWithMultiObjData data) => OpenToFill<UIPanel_DialogWithMultiObj>("UIPanel_DialogWithMultiObj")?.SetInfo(data);
+    public static void ShowMultiObjPanel(DialogWithMultiObjData data) =>
+        OpenToFill<UIPanel_DialogWithMultiObj>("UIPanel_DialogWithMultiObj")?.SetInfo(data);
 
-    private static T? OpenToFill<T>([Names(ContentKind.Panel)] string template) where T : PopupUIBase
+    private static T? OpenToFill<T>([Names(ContentKind.Panel)] string template)
+        where T : PopupUIBase
     {
         var panel = UIManager.Instance?.OpenUIPanel(template, UILayer.Popup, ShowUIType.AddFirst, false);
         if (panel is not T)

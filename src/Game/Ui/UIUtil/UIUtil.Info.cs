@@ -6,7 +6,8 @@ public static partial class UIUtil
     // Each buff reward adds this many percent.
     private const int BuffStep = 5;
 
-    private static bool IsInfoOnTop => UIManager.IsFirstUI(UIPanelData_DrawnObjectInfo.Panel, out _) || UIManager.IsFirstUI(ModalDefinition_BuffInfo.Panel, out _);
+    private static bool IsInfoOnTop =>
+        UIManager.IsFirstUI(UIPanelData_DrawnObjectInfo.Panel, out _) || UIManager.IsFirstUI(ModalDefinition_BuffInfo.Panel, out _);
 
     public static void ShowDrawnObjectInfoWindow(string? templateName, bool hideFirstUI = false) =>
         ShowDrawnObjectInfoWindow(MatchObjectDefinition.GetDefinition(templateName), hideFirstUI);
@@ -20,8 +21,18 @@ public static partial class UIUtil
         if (def is null || IsInfoOnTop)
             return;
         UIManager.Instance?.OpenUIPanel(
-            new UIPanelData_DrawnObjectInfo(def.Name, def.TemplateName, Describe(def), UIBtnType.Green, LocalizedText.Button_Okay, hideFirstUI),
-            UILayer.PopupNear, ShowUIType.RefreshSame, hideFirstUI);
+            new UIPanelData_DrawnObjectInfo(
+                def.Name,
+                def.TemplateName,
+                Describe(def),
+                UIBtnType.Green,
+                LocalizedText.Button_Okay,
+                hideFirstUI
+            ),
+            UILayer.PopupNear,
+            ShowUIType.RefreshSame,
+            hideFirstUI
+        );
     }
 
     public static void ShowBuffWindow(RewardItemBuff? rewardItemBuff, bool hideFirstUI = false)
@@ -31,7 +42,12 @@ public static partial class UIUtil
         if (rewardItemBuff is not { configBuffList: [var buff, ..] } || IsInfoOnTop)
             return;
         var info = new ModalDefinition_BuffInfo(
-            LocalizedText.Get("UI/BuffTitle"), rewardItemBuff.buffText, rewardItemBuff.TemplateName, Math.Max(buff.buffValue - BuffStep, 0), buff.buffValue)
+            LocalizedText.Get("UI/BuffTitle"),
+            rewardItemBuff.buffText,
+            rewardItemBuff.TemplateName,
+            Math.Max(buff.buffValue - BuffStep, 0),
+            buff.buffValue
+        )
         {
             closeWithShowLastUI = hideFirstUI,
         };
@@ -41,7 +57,9 @@ public static partial class UIUtil
     internal static string Describe(MatchObjectDefinition def)
     {
         string text = def.HasVisibleLevel
-            ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", def.VisibleLevel.ToThousandthString(), StringComparison.Ordinal) + "\n" : "";
+            ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", def.VisibleLevel.ToThousandthString(), StringComparison.Ordinal)
+                + "\n"
+            : "";
         if (!def.HasZuviviPower)
             return text + def.DescriptionShort_Base;
         text += LocalizedText.Valued(LocalizedText.ZuviviPower, def.ZuviviPower);

@@ -11,11 +11,22 @@ public static partial class UIUtil
 
     private static readonly (string Sprite, Color Edge)[] buttons =
     [
-        ("Leaf Button Green", greenEdge), ("Leaf Button Green Big", greenEdge), ("Leaf Button Green Small", greenEdge),
-        ("Leaf Button Blue", blueEdge), ("Leaf Button Blue Big", blueEdge), ("Leaf Button Blue Small", blueEdge), ("Leaf Button Blue", greyEdge),
-        ("Leaf Button Red", redEdge), ("Leaf Button Red Big", redEdge), ("Leaf Button Red Small", redEdge),
-        ("Leaf Button grey", greyEdge), ("Leaf Button grey Big", greyEdge), ("Leaf Button grey Small", greyEdge),
-        ("Leaf Button Gold", goldEdge), ("Leaf Button Gold Big", goldEdge), ("Leaf Button Gold Small", goldEdge),
+        ("Leaf Button Green", greenEdge),
+        ("Leaf Button Green Big", greenEdge),
+        ("Leaf Button Green Small", greenEdge),
+        ("Leaf Button Blue", blueEdge),
+        ("Leaf Button Blue Big", blueEdge),
+        ("Leaf Button Blue Small", blueEdge),
+        ("Leaf Button Blue", greyEdge),
+        ("Leaf Button Red", redEdge),
+        ("Leaf Button Red Big", redEdge),
+        ("Leaf Button Red Small", redEdge),
+        ("Leaf Button grey", greyEdge),
+        ("Leaf Button grey Big", greyEdge),
+        ("Leaf Button grey Small", greyEdge),
+        ("Leaf Button Gold", goldEdge),
+        ("Leaf Button Gold Big", goldEdge),
+        ("Leaf Button Gold Small", goldEdge),
     ];
 
     public static string GetUIBtnSpriteName(UIBtnType type) => LookOf(type).Sprite;

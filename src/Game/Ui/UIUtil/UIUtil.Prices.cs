@@ -98,7 +98,8 @@ public static partial class UIUtil
         GetPriceInfo(pack).TryGetValue("usd", out var dollars) ? Json.TextOf(dollars) : pack?.LocalizedCost;
 
     /// <summary>The store's price in dollars, also of a price level that no listed pack has.</summary>
-    public static string? GetBillingIdUSD(string billingId) => GetPriceInfo(billingId).TryGetValue("usd", out var dollars) ? Json.TextOf(dollars) : null;
+    public static string? GetBillingIdUSD(string billingId) =>
+        GetPriceInfo(billingId).TryGetValue("usd", out var dollars) ? Json.TextOf(dollars) : null;
 
     /// <summary>The store's title of a pack, without the store's own ending.</summary>
     public static string GetBillingTitle(PremiumCurrencyPackDefinition? pack)
@@ -114,14 +115,19 @@ public static partial class UIUtil
 
     /// <summary>The title on a pack's card.</summary>
     public static string GetBillingIdGoogleTitle(PremiumCurrencyPackDefinition? pack) =>
-        GetBillingTitle(pack) is { Length: > 0 } title ? title : LocalizedText.Get(pack?.Tags.FirstOrDefault() switch
-        {
-            "exchage" => "SceneUI/PremiumShop/DailyCardTitle",
-            "monthcard" => "SceneUI/PremiumShop/MonthlyCardTitle",
-            _ => "SceneUI/PremiumShop/PackCardTitle",
-        });
+        GetBillingTitle(pack) is { Length: > 0 } title
+            ? title
+            : LocalizedText.Get(
+                pack?.Tags.FirstOrDefault() switch
+                {
+                    "exchage" => "SceneUI/PremiumShop/DailyCardTitle",
+                    "monthcard" => "SceneUI/PremiumShop/MonthlyCardTitle",
+                    _ => "SceneUI/PremiumShop/PackCardTitle",
+                }
+            );
 
-    private static bool TryReadId(string text, out int id) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out id);
+    private static bool TryReadId(string text, out int id) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out id);
 
     // An answer that can't be read is as good as none.
     private static Dictionary<string, object?> Decode(string text)

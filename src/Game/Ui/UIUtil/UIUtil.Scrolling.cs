@@ -12,9 +12,12 @@ public static partial class UIUtil
             return;
         var clip = view.Panel.ClipRegion;
         var soft = view.Panel.Clipping == PanelClip.Soft ? view.Panel.Softness : default;
-        float right = content.Right - clip.Z / 2 + soft.X, left = content.X + clip.Z / 2 - soft.X;
-        float top = content.Top - clip.W / 2 + soft.Y, bottom = content.Y + clip.W / 2 - soft.Y;
-        float x = Part(xValue, view.ContentPivot.X), y = Part(yValue, 1 - view.ContentPivot.Y);
+        float right = content.Right - clip.Z / 2 + soft.X;
+        float left = content.X + clip.Z / 2 - soft.X;
+        float top = content.Top - clip.W / 2 + soft.Y;
+        float bottom = content.Y + clip.W / 2 - soft.Y;
+        float x = Part(xValue, view.ContentPivot.X);
+        float y = Part(yValue, 1 - view.ContentPivot.Y);
         var place = view.LocalPosition;
         if (view.CanMoveHorizontally)
             place.X = clip.X - (left + x * (right - left)) + place.X;

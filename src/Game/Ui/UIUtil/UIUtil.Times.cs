@@ -28,7 +28,13 @@ public static partial class UIUtil
     {
         if (timeSpan.TotalSeconds < 1)
             return "0" + S;
-        Span<(int, string)> parts = [(timeSpan.Days, D), (timeSpan.Hours, H), (timeSpan.Minutes, M), (timeSpan.Days > 0 ? 0 : timeSpan.Seconds, S)];
+        Span<(int, string)> parts =
+        [
+            (timeSpan.Days, D),
+            (timeSpan.Hours, H),
+            (timeSpan.Minutes, M),
+            (timeSpan.Days > 0 ? 0 : timeSpan.Seconds, S),
+        ];
         string text = "";
         int written = 0;
         foreach (var (number, unit) in parts)
@@ -40,7 +46,8 @@ public static partial class UIUtil
     public static string GetFormatTime(int secondsLeft) => GetFormatTime(TimeSpan.FromSeconds(Math.Max(secondsLeft, 0)));
 
     /// <summary>A countdown to something that begins, ends or pays. While the date is in doubt, it says so.</summary>
-    public static string GetWaitText(TimeSpan left) => Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited") : GetFormatTime(left).SpaceUnits();
+    public static string GetWaitText(TimeSpan left) =>
+        Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited") : GetFormatTime(left).SpaceUnits();
 
     /// <summary>The time until a moment; empty without one.</summary>
     public static string GetFormatTime(TimeStamp? endTimeStamp) => endTimeStamp is null ? "" : GetFormatTime(endTimeStamp.SecondsLeft);
@@ -53,7 +60,12 @@ public static partial class UIUtil
         if (timeSpan.TotalSeconds < 1)
             return "0" + ShortS;
         Span<(int, string, string)> parts =
-            [(timeSpan.Days, "", ShortD), (timeSpan.Hours, " ", ShortH), (timeSpan.Minutes, " ", ShortM), (isShowSeconds ?? timeSpan.TotalHours < 1 ? timeSpan.Seconds : 0, " ", ShortS)];
+        [
+            (timeSpan.Days, "", ShortD),
+            (timeSpan.Hours, " ", ShortH),
+            (timeSpan.Minutes, " ", ShortM),
+            (isShowSeconds ?? timeSpan.TotalHours < 1 ? timeSpan.Seconds : 0, " ", ShortS),
+        ];
         string text = "";
         int written = 0;
         foreach (var (number, space, unit) in parts)
@@ -106,7 +118,10 @@ public static partial class UIUtil
     public static bool TryParseTimeStampToDateTimeOffest(string? timestampUtc, out DateTimeOffset time)
     {
         time = new DateTimeOffset(Session.Clock.UtcNow).ToOffset(Session.Clock.LocalOffset);
-        if (timestampUtc is not { Length: 10 or 13 } || !long.TryParse(timestampUtc, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number))
+        if (
+            timestampUtc is not { Length: 10 or 13 }
+            || !long.TryParse(timestampUtc, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number)
+        )
             return false;
         time = timestampUtc.Length == 10 ? DateTimeOffset.FromUnixTimeSeconds(number) : DateTimeOffset.FromUnixTimeMilliseconds(number);
         return true;

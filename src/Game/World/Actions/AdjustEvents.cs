@@ -16,7 +16,8 @@ public static class AdjustEvents
     public const string FirstPurchase = "event_first_purchase";
     public const string HomeUnlocked = "event_home_unlocked";
 
-    private static double DaysSinceFirstSession => TimeStamp.GetElapsedSecondsSince(InnerMetrics.FirstSession) / (double)TimeStamp.k_SECONDS_IN_DAY;
+    private static double DaysSinceFirstSession =>
+        TimeStamp.GetElapsedSecondsSince(InnerMetrics.FirstSession) / (double)TimeStamp.k_SECONDS_IN_DAY;
 
     public static void OnLaunch()
     {

@@ -13,10 +13,18 @@ public static class GameActionHandler
     private static State My => Session.Of<State>();
 
     /// <summary>Raised for item actions only.</summary>
-    public static event ActionDelegate? OnAction { add => My.OnAction += value; remove => My.OnAction -= value; }
+    public static event ActionDelegate? OnAction
+    {
+        add => My.OnAction += value;
+        remove => My.OnAction -= value;
+    }
 
     /// <summary>Raised for all actions.</summary>
-    public static event ActionDelegate_DailyTask? OnAction_DailyTask { add => My.OnAction_DailyTask += value; remove => My.OnAction_DailyTask -= value; }
+    public static event ActionDelegate_DailyTask? OnAction_DailyTask
+    {
+        add => My.OnAction_DailyTask += value;
+        remove => My.OnAction_DailyTask -= value;
+    }
 
     public static void RegisterAction(GameActionTypeID kind, DrawnObject target)
     {
@@ -24,7 +32,8 @@ public static class GameActionHandler
         RegisterAction_DailyTask(kind, target, 1);
     }
 
-    public static void RegisterAction_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount) => My.OnAction_DailyTask?.Invoke(kind, target, amount);
+    public static void RegisterAction_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount) =>
+        My.OnAction_DailyTask?.Invoke(kind, target, amount);
 
     private sealed class State
     {

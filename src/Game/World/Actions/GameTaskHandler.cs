@@ -5,15 +5,31 @@ public static class GameTaskHandler
 {
     private static State My => Session.Of<State>();
 
-    public static event Action<GameActionTypeID>? OnBaseAction { add => My.Base += value; remove => My.Base -= value; }
+    public static event Action<GameActionTypeID>? OnBaseAction
+    {
+        add => My.Base += value;
+        remove => My.Base -= value;
+    }
 
     /// <summary>Receives a count, and whether it is the new total rather than an increment.</summary>
-    public static event Action<GameActionTypeID, int, bool>? OnCountAction { add => My.Count += value; remove => My.Count -= value; }
+    public static event Action<GameActionTypeID, int, bool>? OnCountAction
+    {
+        add => My.Count += value;
+        remove => My.Count -= value;
+    }
 
-    public static event Action<GameActionTypeID, MatchObjectDefinition>? OnDefinitionAction { add => My.Definition += value; remove => My.Definition -= value; }
+    public static event Action<GameActionTypeID, MatchObjectDefinition>? OnDefinitionAction
+    {
+        add => My.Definition += value;
+        remove => My.Definition -= value;
+    }
 
     /// <summary>Receives the activity, a value, and whether that is the new total.</summary>
-    public static event Action<GameActionTypeID, TaskActivity, int, bool>? OnActivityAction { add => My.Activity += value; remove => My.Activity -= value; }
+    public static event Action<GameActionTypeID, TaskActivity, int, bool>? OnActivityAction
+    {
+        add => My.Activity += value;
+        remove => My.Activity -= value;
+    }
 
     public static void TryTriggerAction(GameActionTypeID id) => My.Base?.Invoke(id);
 
@@ -27,7 +43,8 @@ public static class GameTaskHandler
 
     public static void TryTriggerAction(GameActionTypeID id, MatchObjectDefinition target) => My.Definition?.Invoke(id, target);
 
-    public static void TryTriggerAction(GameActionTypeID id, TaskActivity activity, int value, bool isTotal) => My.Activity?.Invoke(id, activity, value, isTotal);
+    public static void TryTriggerAction(GameActionTypeID id, TaskActivity activity, int value, bool isTotal) =>
+        My.Activity?.Invoke(id, activity, value, isTotal);
 
     private sealed class State
     {

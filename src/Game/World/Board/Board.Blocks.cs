@@ -8,7 +8,8 @@ public sealed partial class Board
     {
         if (definition is not { RequiresCellPlacement: true })
             return false;
-        int width = definition.WidthInTiles, height = definition.HeightInTiles;
+        int width = definition.WidthInTiles;
+        int height = definition.HeightInTiles;
         if (width == 1 && height == 1)
             return !EmptyLivingCells.Exists(cell => cell.Exists() && !cell.IsLockedKeyhole);
         if (EmptyLivingCells.Count < width * height + 2)
@@ -22,7 +23,13 @@ public sealed partial class Board
     public bool BoardTooFullFor(string templateName) => BoardTooFullFor(MatchObjectDefinition.GetDefinition(templateName));
 
     /// <summary>Whether a block would reach off the board or over a position without ground.</summary>
-    public bool WouldMetaCellBeOutOfBounds_OrOverNullCell(int boardX, int boardY, int metaCellWidth, int metaCellHeight, OOBErrorTypeID errorType)
+    public bool WouldMetaCellBeOutOfBounds_OrOverNullCell(
+        int boardX,
+        int boardY,
+        int metaCellWidth,
+        int metaCellHeight,
+        OOBErrorTypeID errorType
+    )
     {
         if (!IsOnGrid(boardX, boardY))
         {
@@ -33,8 +40,10 @@ public sealed partial class Board
         if (boardX + metaCellWidth > m_widthInCells || boardY + metaCellHeight > m_heightInCells)
         {
             if (errorType == OOBErrorTypeID.ShowIfAnyOOB)
-                GuiManager.ErrorMessage($"MetaCell would extend over the edge of the board. Lower left of MetaCell cell: [{boardX}, {boardY}]"
-                    + $" with dimensions {metaCellWidth} x {metaCellHeight}.");
+                GuiManager.ErrorMessage(
+                    $"MetaCell would extend over the edge of the board. Lower left of MetaCell cell: [{boardX}, {boardY}]"
+                        + $" with dimensions {metaCellWidth} x {metaCellHeight}."
+                );
             return true;
         }
         return WouldMetaCellBeOverNullCell(boardX, boardY, metaCellWidth, metaCellHeight);
@@ -43,9 +52,9 @@ public sealed partial class Board
     public bool WouldMetaCellBeOverNullCell(int boardX, int boardY, int metaCellWidth, int metaCellHeight)
     {
         for (int x = boardX; x < boardX + metaCellWidth; x++)
-            for (int y = boardY; y < boardY + metaCellHeight; y++)
-                if (OverNullCell(x, y))
-                    return true;
+        for (int y = boardY; y < boardY + metaCellHeight; y++)
+            if (OverNullCell(x, y))
+                return true;
         return false;
     }
 
@@ -58,7 +67,9 @@ public sealed partial class Board
     /// <summary>The same, but only when it is empty and has no dead land.</summary>
     public MetaCell? GetEmptyMetaCell(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight) =>
         GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, OOBErrorTypeID.SuppressErrors) is { } block
-        && block.MeetsRequirements(false, false, true) ? block : null;
+        && block.MeetsRequirements(false, false, true)
+            ? block
+            : null;
 
     /// <summary>The block of that size around a point, moved onto the board; null only when it is larger than the board.</summary>
     public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, int metaWidth, int metaHeight)
@@ -70,8 +81,20 @@ public sealed partial class Board
         int y = Math.Clamp(GetLowerLeftMetaCellCornerIndex(grid.Y, metaHeight), 0, m_heightInCells - metaHeight);
         return !WouldMetaCellBeOverNullCell(x, y, metaWidth, metaHeight)
             ? new MetaCell(x, y, metaWidth, metaHeight)
-            : GetMetaCellNear(1, 1, true, -1, metaWidth, metaHeight, CellProximitySearchTypeID.PreferCloser, MapGridToWorld(x + 0.5f, y + 0.5f),
-                CellAdjacencySearchTypeID.AllowAll, true, true, true);
+            : GetMetaCellNear(
+                1,
+                1,
+                true,
+                -1,
+                metaWidth,
+                metaHeight,
+                CellProximitySearchTypeID.PreferCloser,
+                MapGridToWorld(x + 0.5f, y + 0.5f),
+                CellAdjacencySearchTypeID.AllowAll,
+                true,
+                true,
+                true
+            );
     }
 
     public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, DrawnObject forObject) =>
@@ -99,11 +122,22 @@ public sealed partial class Board
     /// The blocks on the ring so many steps around an inner rectangle. Without overlap, ring 1 are just those that touch
     /// the rectangle from outside.
     /// </summary>
-    public List<MetaCell> GetMetaCellRing(Cell lowerLeftAnchor, int anchorWidth, int anchorHeight, bool allowOverlapOfCenter, int radius,
-        int metaWidth, int metaHeight, bool allowOccupiedCells, bool allowDeadCells, bool allowStickyCells)
+    public List<MetaCell> GetMetaCellRing(
+        Cell lowerLeftAnchor,
+        int anchorWidth,
+        int anchorHeight,
+        bool allowOverlapOfCenter,
+        int radius,
+        int metaWidth,
+        int metaHeight,
+        bool allowOccupiedCells,
+        bool allowDeadCells,
+        bool allowStickyCells
+    )
     {
         var ring = new List<MetaCell>();
-        int x = lowerLeftAnchor.m_xIndex, y = lowerLeftAnchor.m_yIndex;
+        int x = lowerLeftAnchor.m_xIndex;
+        int y = lowerLeftAnchor.m_yIndex;
         if (radius < 1)
         {
             Try(x, y, OOBErrorTypeID.ShowIfLowerLeftAnchorIsOOB);
@@ -111,8 +145,11 @@ public sealed partial class Board
         }
         int before = allowOverlapOfCenter ? 0 : 1;
         var places = new Ring(
-            x - radius - before * (metaWidth - 1), y - radius - before * (metaHeight - 1),
-            x + radius + Math.Max(anchorWidth, 1) - 1, y + radius + Math.Max(anchorHeight, 1) - 1);
+            x - radius - before * (metaWidth - 1),
+            y - radius - before * (metaHeight - 1),
+            x + radius + Math.Max(anchorWidth, 1) - 1,
+            y + radius + Math.Max(anchorHeight, 1) - 1
+        );
         foreach (var (atX, atY) in places)
             Try(atX, atY, OOBErrorTypeID.SuppressErrors);
         return ring;
@@ -129,35 +166,75 @@ public sealed partial class Board
             if (allowOccupiedCells && allowDeadCells && allowStickyCells)
                 return true;
             for (int atX = left; atX < left + metaWidth; atX++)
-                for (int atY = bottom; atY < bottom + metaHeight; atY++)
-                    if (!MetaCell.IsAllowed(m_cells[atX][atY]!, allowOccupiedCells, allowDeadCells, allowStickyCells))
-                        return false;
+            for (int atY = bottom; atY < bottom + metaHeight; atY++)
+                if (!MetaCell.IsAllowed(m_cells[atX][atY]!, allowOccupiedCells, allowDeadCells, allowStickyCells))
+                    return false;
             return true;
         }
     }
 
-    public List<MetaCell> GetMetaCellRing(MetaCell around, bool allowOverlapOfCenter, int radius,
-        int metaWidth, int metaHeight, bool allowOccupiedCells, bool allowDeadCells, bool allowStickyCells) =>
+    public List<MetaCell> GetMetaCellRing(
+        MetaCell around,
+        bool allowOverlapOfCenter,
+        int radius,
+        int metaWidth,
+        int metaHeight,
+        bool allowOccupiedCells,
+        bool allowDeadCells,
+        bool allowStickyCells
+    ) =>
         around.Anchor is { } anchor
-            ? GetMetaCellRing(anchor, around.m_widthInCells, around.m_heightInCells, allowOverlapOfCenter, radius,
-                metaWidth, metaHeight, allowOccupiedCells, allowDeadCells, allowStickyCells)
+            ? GetMetaCellRing(
+                anchor,
+                around.m_widthInCells,
+                around.m_heightInCells,
+                allowOverlapOfCenter,
+                radius,
+                metaWidth,
+                metaHeight,
+                allowOccupiedCells,
+                allowDeadCells,
+                allowStickyCells
+            )
             : [];
 
     /// <summary>The placement search that all others call: ring by ring around an inner rectangle.</summary>
     /// <param name="maxSearchCellRadius">How far to look; negative for the whole board.</param>
-    public MetaCell? GetMetaCellNear(int innerCellWidth, int innerCellHeight, bool allowOverlapOfCenter, int maxSearchCellRadius,
-        int metaWidth, int metaHeight, CellProximitySearchTypeID searchType, Vector2 lowerLeftCellSearchAnchorWorld,
-        CellAdjacencySearchTypeID adjacencyPreference, bool allowDeadCells, bool allowOccupiedCells, bool allowStickyCells)
+    public MetaCell? GetMetaCellNear(
+        int innerCellWidth,
+        int innerCellHeight,
+        bool allowOverlapOfCenter,
+        int maxSearchCellRadius,
+        int metaWidth,
+        int metaHeight,
+        CellProximitySearchTypeID searchType,
+        Vector2 lowerLeftCellSearchAnchorWorld,
+        CellAdjacencySearchTypeID adjacencyPreference,
+        bool allowDeadCells,
+        bool allowOccupiedCells,
+        bool allowStickyCells
+    )
     {
         if (GetCellNear(lowerLeftCellSearchAnchorWorld.X, lowerLeftCellSearchAnchorWorld.Y) is not { } anchor)
             return null;
-        int innerWidth = Math.Max(innerCellWidth, 1), innerHeight = Math.Max(innerCellHeight, 1);
+        int innerWidth = Math.Max(innerCellWidth, 1);
+        int innerHeight = Math.Max(innerCellHeight, 1);
         int last = maxSearchCellRadius < 0 ? MaxCellCountToEdgeOfBoardFrom(anchor) : maxSearchCellRadius;
         var found = new List<MetaCell>();
         for (int radius = 0; radius <= last; radius++)
         {
-            var ring = GetMetaCellRing(anchor, innerWidth, innerHeight, allowOverlapOfCenter, radius,
-                metaWidth, metaHeight, allowOccupiedCells, allowDeadCells, allowStickyCells);
+            var ring = GetMetaCellRing(
+                anchor,
+                innerWidth,
+                innerHeight,
+                allowOverlapOfCenter,
+                radius,
+                metaWidth,
+                metaHeight,
+                allowOccupiedCells,
+                allowDeadCells,
+                allowStickyCells
+            );
             if (ring.Count == 0)
                 continue;
             if (searchType == CellProximitySearchTypeID.PreferCloser)
@@ -170,24 +247,70 @@ public sealed partial class Board
             else
                 GuiManager.ErrorMessage("In Board::GetEmptyMetaCellNear(), encountered an unhandled search type: " + searchType);
         }
-        if (adjacencyPreference == CellAdjacencySearchTypeID.PreferAdjacent && found.Count > 0
-            && GetListWithRemovedNonAdjacentCells(found, MetaCell.Covering(anchor.m_xIndex, anchor.m_yIndex, innerWidth, innerHeight)) is { Count: > 0 } beside)
+        if (
+            adjacencyPreference == CellAdjacencySearchTypeID.PreferAdjacent
+            && found.Count > 0
+            && GetListWithRemovedNonAdjacentCells(found, MetaCell.Covering(anchor.m_xIndex, anchor.m_yIndex, innerWidth, innerHeight))
+                is { Count: > 0 } beside
+        )
             found = beside;
         return Globals.RandomElement(found);
     }
 
-    public MetaCell? GetEmptyMetaCellNear(MetaCell searchAround, bool allowOverlapOfCenter, int searchCellRadius, int metaWidth, int metaHeight,
-        CellProximitySearchTypeID searchType, CellAdjacencySearchTypeID adjacencyPreference, bool allowDeadCells, bool allowStickyCells) =>
+    public MetaCell? GetEmptyMetaCellNear(
+        MetaCell searchAround,
+        bool allowOverlapOfCenter,
+        int searchCellRadius,
+        int metaWidth,
+        int metaHeight,
+        CellProximitySearchTypeID searchType,
+        CellAdjacencySearchTypeID adjacencyPreference,
+        bool allowDeadCells,
+        bool allowStickyCells
+    ) =>
         searchAround.Anchor is { } anchor
-            ? GetEmptyMetaCellNear(searchAround.m_widthInCells, searchAround.m_heightInCells, allowOverlapOfCenter, searchCellRadius,
-                metaWidth, metaHeight, searchType, anchor.Center, adjacencyPreference, allowDeadCells, allowStickyCells)
+            ? GetEmptyMetaCellNear(
+                searchAround.m_widthInCells,
+                searchAround.m_heightInCells,
+                allowOverlapOfCenter,
+                searchCellRadius,
+                metaWidth,
+                metaHeight,
+                searchType,
+                anchor.Center,
+                adjacencyPreference,
+                allowDeadCells,
+                allowStickyCells
+            )
             : null;
 
-    public MetaCell? GetEmptyMetaCellNear(int innerCellWidth, int innerCellHeight, bool allowOverlapOfCenter, int maxSearchCellRadius,
-        int metaWidth, int metaHeight, CellProximitySearchTypeID searchType, Vector2 lowerLeftCellSearchAnchorWorld,
-        CellAdjacencySearchTypeID adjacencyPreference, bool allowDeadCells, bool allowStickyCells) =>
-        GetMetaCellNear(innerCellWidth, innerCellHeight, allowOverlapOfCenter, maxSearchCellRadius, metaWidth, metaHeight,
-            searchType, lowerLeftCellSearchAnchorWorld, adjacencyPreference, allowDeadCells, false, allowStickyCells);
+    public MetaCell? GetEmptyMetaCellNear(
+        int innerCellWidth,
+        int innerCellHeight,
+        bool allowOverlapOfCenter,
+        int maxSearchCellRadius,
+        int metaWidth,
+        int metaHeight,
+        CellProximitySearchTypeID searchType,
+        Vector2 lowerLeftCellSearchAnchorWorld,
+        CellAdjacencySearchTypeID adjacencyPreference,
+        bool allowDeadCells,
+        bool allowStickyCells
+    ) =>
+        GetMetaCellNear(
+            innerCellWidth,
+            innerCellHeight,
+            allowOverlapOfCenter,
+            maxSearchCellRadius,
+            metaWidth,
+            metaHeight,
+            searchType,
+            lowerLeftCellSearchAnchorWorld,
+            adjacencyPreference,
+            allowDeadCells,
+            false,
+            allowStickyCells
+        );
 
     public List<MetaCell> GetListWithRemovedNonAdjacentCells(List<MetaCell> metaCells, MetaCell compareTo) =>
         metaCells.FindAll(block => block.SharesXorYOverlap(compareTo));
@@ -199,7 +322,9 @@ public sealed partial class Board
     /// <summary>The blocks on which items of a merge chain stand; with a place in the chain given, only those nearest to it.</summary>
     public List<MetaCell> GetMetaCellsWithOccupantOfSameChainAs(string chain, int chainIndexToBiasToward, bool allowDeadCells)
     {
-        var items = ItemsOnLand(allowDeadCells).Where(item => item.Definition is { HasChain: true } kind && kind.EnglishChainName == chain).ToList();
+        var items = ItemsOnLand(allowDeadCells)
+            .Where(item => item.Definition is { HasChain: true } kind && kind.EnglishChainName == chain)
+            .ToList();
         if (chainIndexToBiasToward >= 0 && items.Count > 0)
         {
             int nearest = items.Min(Distance);
@@ -222,9 +347,9 @@ public sealed partial class Board
         if (left + width > m_widthInCells || bottom + height > m_heightInCells)
             return false;
         for (int x = left; x < left + width; x++)
-            for (int y = bottom; y < bottom + height; y++)
-                if (m_cells[x][y] is not { EmptyAndAlive: true, Fogged: false, IsLockedKeyhole: false })
-                    return false;
+        for (int y = bottom; y < bottom + height; y++)
+            if (m_cells[x][y] is not { EmptyAndAlive: true, Fogged: false, IsLockedKeyhole: false })
+                return false;
         return true;
     }
 }

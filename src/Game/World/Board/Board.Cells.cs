@@ -16,14 +16,14 @@ public sealed partial class Board
         Cell? best = null;
         float bestDistance = float.MaxValue;
         foreach (var column in m_cells)
-            foreach (var cell in column)
-            {
-                if (cell is null || cell.Fogged)
-                    continue;
-                float distance = Vector2.DistanceSquared(cell.Center, point);
-                if (distance < bestDistance)
-                    (best, bestDistance) = (cell, distance);
-            }
+        foreach (var cell in column)
+        {
+            if (cell is null || cell.Fogged)
+                continue;
+            float distance = Vector2.DistanceSquared(cell.Center, point);
+            if (distance < bestDistance)
+                (best, bestDistance) = (cell, distance);
+        }
         return best ?? under;
     }
 
@@ -67,12 +67,19 @@ public sealed partial class Board
     }
 
     /// <summary>Any point on an empty cell near a place.</summary>
-    public Vector2 GetEmptyWorldPointNear(Vector2 nearPosition, int searchCellRadius, CellProximitySearchTypeID searchType, bool allowDeadCells) =>
-        PointOn(GetEmptyCellNear(nearPosition, searchCellRadius, searchType, allowDeadCells), nearPosition);
+    public Vector2 GetEmptyWorldPointNear(
+        Vector2 nearPosition,
+        int searchCellRadius,
+        CellProximitySearchTypeID searchType,
+        bool allowDeadCells
+    ) => PointOn(GetEmptyCellNear(nearPosition, searchCellRadius, searchType, allowDeadCells), nearPosition);
 
     /// <summary>Any point on a cell just so far from a place, whatever is on it.</summary>
     public Vector2 GetWorldPointNear(Vector2 nearPosition, int searchCellRadius) =>
-        PointOn(GetCellNear(nearPosition.X, nearPosition.Y) is { } center ? Globals.RandomElement(GetCellRing(center, searchCellRadius)) : null, nearPosition);
+        PointOn(
+            GetCellNear(nearPosition.X, nearPosition.Y) is { } center ? Globals.RandomElement(GetCellRing(center, searchCellRadius)) : null,
+            nearPosition
+        );
 
     public Cell? GetRandomEmptyLivingCell() => Globals.RandomElement(EmptyLivingCells);
 
@@ -86,7 +93,8 @@ public sealed partial class Board
     /// <summary>Open land lies all along the straight way between two points.</summary>
     public bool IsWayOpen(Vector2 from, Vector2 to)
     {
-        Vector2 start = MapWorldToGrid(from), way = MapWorldToGrid(to) - start;
+        Vector2 start = MapWorldToGrid(from);
+        Vector2 way = MapWorldToGrid(to) - start;
         int steps = (int)(way.Length() * StepsForEachCell) + 1;
         for (int i = 0; i <= steps; i++)
         {
@@ -102,16 +110,23 @@ public sealed partial class Board
     {
         if (LivingCells.Count == 0)
             return GetRandomPointOnInternalGridJoint();
-        int minX = 1000, minY = 1000, maxX = 0, maxY = 0;
+        int minX = 1000;
+        int minY = 1000;
+        int maxX = 0;
+        int maxY = 0;
         foreach (var cell in LivingCells)
         {
             (minX, maxX) = (Math.Min(minX, cell.m_xIndex), Math.Max(maxX, cell.m_xIndex));
             (minY, maxY) = (Math.Min(minY, cell.m_yIndex), Math.Max(maxY, cell.m_yIndex));
         }
         var size = HomeMap.Size;
-        int x, y, tries = 0;
-        do
-            (x, y) = (Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY));
+        int x;
+        int y;
+        int tries = 0;
+        do (x, y) = (
+            Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX),
+            Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY)
+        );
         while (!IsInSight(x, y) && ++tries < TriesInSight);
         return MapGridToWorld(x, y);
     }
@@ -122,9 +137,9 @@ public sealed partial class Board
         if (m_fogMap is null)
             return true;
         for (int atX = x - 1; atX <= x; atX++)
-            for (int atY = y - 1; atY <= y; atY++)
-                if (!InBounds(atX, atY, alsoCheckForNullInternalCells: true))
-                    return false;
+        for (int atY = y - 1; atY <= y; atY++)
+            if (!InBounds(atX, atY, alsoCheckForNullInternalCells: true))
+                return false;
         return true;
     }
 
@@ -171,7 +186,8 @@ public sealed partial class Board
 
     private void CollectCellRing(Cell center, int radius, List<Cell> ring)
     {
-        int x = center.m_xIndex, y = center.m_yIndex;
+        int x = center.m_xIndex;
+        int y = center.m_yIndex;
         if (radius < 1)
         {
             ring.Add(center);

@@ -21,17 +21,33 @@ public sealed partial class Board
             }
             if (MatchObjectDefinition.GetDefinition(name) is not { } definition)
             {
-                GuiManager.ErrorMessage($"[LoadCellFromMapData_Entities] matchObjectDefinition == null ,name:{name}", [GetLevelName(), $"{x},{y}"]);
+                GuiManager.ErrorMessage(
+                    $"[LoadCellFromMapData_Entities] matchObjectDefinition == null ,name:{name}",
+                    [GetLevelName(), $"{x},{y}"]
+                );
                 return;
             }
-            if (m_ownerLevel?.Data is { EverCompleted: true } && definition.WinProxyTemplate is { } proxy
-                && MatchObjectDefinition.GetDefinition(proxy.Name) is { } other)
+            if (
+                m_ownerLevel?.Data is { EverCompleted: true }
+                && definition.WinProxyTemplate is { } proxy
+                && MatchObjectDefinition.GetDefinition(proxy.Name) is { } other
+            )
                 definition = other;
 
-            if (WouldMetaCellBeOutOfBounds_OrOverNullCell(x, y, definition.WidthInTiles, definition.HeightInTiles, OOBErrorTypeID.SuppressErrors))
+            if (
+                WouldMetaCellBeOutOfBounds_OrOverNullCell(
+                    x,
+                    y,
+                    definition.WidthInTiles,
+                    definition.HeightInTiles,
+                    OOBErrorTypeID.SuppressErrors
+                )
+            )
             {
                 if (m_mapData!.Flag[x][y]?.flag.Contains("Hw", StringComparison.Ordinal) != true)
-                    Session.Log.Error($"Level {GetLevelName()} has no land for {definition.TemplateName} at cell [{x}, {y}]: the cell doesn't exist.");
+                    Session.Log.Error(
+                        $"Level {GetLevelName()} has no land for {definition.TemplateName} at cell [{x}, {y}]: the cell doesn't exist."
+                    );
                 return;
             }
             var block = new MetaCell(x, y, definition.WidthInTiles, definition.HeightInTiles);
@@ -65,15 +81,15 @@ public sealed partial class Board
     private void FindLevelEggs()
     {
         foreach (var column in m_mapData!.Entities)
-            foreach (var tile in column)
-            {
-                if (tile?.TemplateName is not { Length: > 0 } name || MatchObjectDefinition.GetDefinition(name) is not { IsEgg: true } egg)
-                    continue;
-                if (egg.Categories is null)
-                    GuiManager.ErrorMessage("An egg on the map has no list of categories: " + name);
-                else if (egg.HasCategory(CategoryID.Eggs) && !LevelEggTemplateNames.Contains(name))
-                    LevelEggTemplateNames.Add(name);
-            }
+        foreach (var tile in column)
+        {
+            if (tile?.TemplateName is not { Length: > 0 } name || MatchObjectDefinition.GetDefinition(name) is not { IsEgg: true } egg)
+                continue;
+            if (egg.Categories is null)
+                GuiManager.ErrorMessage("An egg on the map has no list of categories: " + name);
+            else if (egg.HasCategory(CategoryID.Eggs) && !LevelEggTemplateNames.Contains(name))
+                LevelEggTemplateNames.Add(name);
+        }
     }
 
     private void LoadSaveDrawnObjects()
@@ -95,8 +111,11 @@ public sealed partial class Board
             }
             catch (Exception e)
             {
-                GuiManager.ErrorMessage(e, "LoadSaveDrawnObjects Initializing object from save data. The data loaded fine from the save file,"
-                    + $" but creating the object failed: {record.m_templateName}");
+                GuiManager.ErrorMessage(
+                    e,
+                    "LoadSaveDrawnObjects Initializing object from save data. The data loaded fine from the save file,"
+                        + $" but creating the object failed: {record.m_templateName}"
+                );
                 m_ownerLevel!.KeepUnrestored(record);
             }
         }
@@ -106,7 +125,8 @@ public sealed partial class Board
     private bool TryPutBackIntoKeyhole(SaveData_DrawnObject record)
     {
         var definition = MatchObjectDefinition.GetDefinition(record.m_templateName);
-        int width = definition?.WidthInTiles ?? record.m_widthInTiles, height = definition?.HeightInTiles ?? record.m_heightInTiles;
+        int width = definition?.WidthInTiles ?? record.m_widthInTiles;
+        int height = definition?.HeightInTiles ?? record.m_heightInTiles;
         if (width < 1 || height < 1)
         {
             GuiManager.ErrorMessage($"We are trying to load an object without its size/data: {record.m_templateName} UnknownObjectInSave");
@@ -120,7 +140,12 @@ public sealed partial class Board
             MyDebug.LogErrorSp($"[LoadFromSave_EntitiesLayer_SingleEntity] anchor == null,position{position}{record.m_templateName}");
             return false;
         }
-        if (definition is null || !anchor.IsLockedKeyhole || anchor.KeyObjectDefinition != definition || m_mapData!.Keyholes[anchor.m_xIndex][anchor.m_yIndex] is null)
+        if (
+            definition is null
+            || !anchor.IsLockedKeyhole
+            || anchor.KeyObjectDefinition != definition
+            || m_mapData!.Keyholes[anchor.m_xIndex][anchor.m_yIndex] is null
+        )
             return false;
         // A second record there is the real key, which the player was holding over the keyhole.
         if (anchor.KeyObjectSilhoutte.Exists())
@@ -141,8 +166,11 @@ public sealed partial class Board
             }
             catch (Exception e)
             {
-                GuiManager.ErrorMessage(e, "LoadSaveMonsterObjects Initializing object from save data. The data loaded fine from the save file,"
-                    + $" but creating the object failed: {record.m_templateName}");
+                GuiManager.ErrorMessage(
+                    e,
+                    "LoadSaveMonsterObjects Initializing object from save data. The data loaded fine from the save file,"
+                        + $" but creating the object failed: {record.m_templateName}"
+                );
             }
         }
     }

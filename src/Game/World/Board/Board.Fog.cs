@@ -21,9 +21,9 @@ public sealed partial class Board
     public void LayEarthAround(int x, int y, FogGroupID group)
     {
         for (int atX = x - 1; atX <= x + 1; atX++)
-            for (int atY = y - 1; atY <= y + 1; atY++)
-                if (IsOnGrid(atX, atY) && m_cells[atX][atY] is null && m_fogMap![atX][atY] == group)
-                    LayEarth(atX, atY);
+        for (int atY = y - 1; atY <= y + 1; atY++)
+            if (IsOnGrid(atX, atY) && m_cells[atX][atY] is null && m_fogMap![atX][atY] == group)
+                LayEarth(atX, atY);
     }
 
     /// <summary>The fog over a cell has lifted.</summary>
@@ -73,21 +73,24 @@ public sealed partial class Board
     /// <summary>The other cells covered by the map item anchored at this one; none for a 1x1 item.</summary>
     public List<(int X, int Y)>? Fog_PreLoadCellEntity_GetDependentCellCoords(int x, int y)
     {
-        if (!IsOnGrid(x, y) || m_mapData!.Entities[x][y]?.TemplateName is not { Length: > 0 } name
-            || MatchObjectDefinition.GetDefinition(name) is not { RequiresCellPlacement: true, AreaInTiles: > 1 } definition)
+        if (
+            !IsOnGrid(x, y)
+            || m_mapData!.Entities[x][y]?.TemplateName is not { Length: > 0 } name
+            || MatchObjectDefinition.GetDefinition(name) is not { RequiresCellPlacement: true, AreaInTiles: > 1 } definition
+        )
             return null;
         var covered = new List<(int, int)>();
         for (int i = 0; i < definition.WidthInTiles; i++)
-            for (int j = 0; j < definition.HeightInTiles; j++)
+        for (int j = 0; j < definition.HeightInTiles; j++)
+        {
+            if (!IsOnGrid(x + i, y + j))
             {
-                if (!IsOnGrid(x + i, y + j))
-                {
-                    GuiManager.ErrorMessage($"It appears that a multitile object is extending beyond the board. Obj: {name}, at ({x}, {y})");
-                    return null;
-                }
-                if (i > 0 || j > 0)
-                    covered.Add((x + i, y + j));
+                GuiManager.ErrorMessage($"It appears that a multitile object is extending beyond the board. Obj: {name}, at ({x}, {y})");
+                return null;
             }
+            if (i > 0 || j > 0)
+                covered.Add((x + i, y + j));
+        }
         return covered;
     }
 
@@ -106,12 +109,15 @@ public sealed partial class Board
             sprites.AddRange(SpritesOf(item));
         foreach (var sprite in sprites)
             sprite.OrderInLayer = OrderUnderFog;
-        DelayInvoke.DelayDo(() =>
-        {
-            foreach (var sprite in sprites)
-                if (sprite.Exists() && sprite.OrderInLayer == OrderUnderFog && colorsUnderFog.TryAdd(sprite, sprite.Color))
-                    sprite.Color = sprite.Color.WithAlpha(sprite.Color.A * AlphaUnderFog);
-        }, SecondsUntilFaded);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                foreach (var sprite in sprites)
+                    if (sprite.Exists() && sprite.OrderInLayer == OrderUnderFog && colorsUnderFog.TryAdd(sprite, sprite.Color))
+                        sprite.Color = sprite.Color.WithAlpha(sprite.Color.A * AlphaUnderFog);
+            },
+            SecondsUntilFaded
+        );
     }
 
     /// <summary>The clocks of timed chests begin to run once they can be reached.</summary>
@@ -136,7 +142,8 @@ public sealed partial class Board
     public void SetTransparencyFogGroup() => m_fogMap!.FogAreas.Values.FirstOrDefault()?.SetTransparencyFogGroup();
 
     /// <summary>A regular fog area of the camp: neither premium land nor part of an activity.</summary>
-    public bool IsMainFog(Component_FogArea curFogArea) => !FogMap.IsLeafActivity(curFogArea.m_fogGroup) && !FogMap.IsPremiumLand(curFogArea.m_fogGroup);
+    public bool IsMainFog(Component_FogArea curFogArea) =>
+        !FogMap.IsLeafActivity(curFogArea.m_fogGroup) && !FogMap.IsPremiumLand(curFogArea.m_fogGroup);
 
     public bool IsUnLockFogAreas(DrawnObject drawnObject) => drawnObject.m_metaCell?.Anchor is { Fogged: false };
 
@@ -171,9 +178,9 @@ public sealed partial class Board
     private IEnumerable<(int X, int Y)> PlacesOnMapUnder(FogGroupID group)
     {
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (m_mapData!.Fog[x][y] is { } tile && tile.FogGroup == group)
-                    yield return (x, y);
+        for (int y = 0; y < m_heightInCells; y++)
+            if (m_mapData!.Fog[x][y] is { } tile && tile.FogGroup == group)
+                yield return (x, y);
     }
 
     private static IEnumerable<SpriteRenderer> SpritesOf(DrawnObject item)

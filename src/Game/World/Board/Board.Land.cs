@@ -87,22 +87,22 @@ public sealed partial class Board
     {
         unhealedCellCount = healedCellCount = foggedCellCount = 0;
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
+        for (int y = 0; y < m_heightInCells; y++)
+        {
+            if (m_fogMap!.FoggedAt(x, y))
             {
-                if (m_fogMap!.FoggedAt(x, y))
-                {
-                    foggedCellCount++;
-                    if (m_mapData!.Ground[x][y] is not null)
-                        unhealedCellCount++;
-                }
-                else if (m_cells[x][y] is { } cell)
-                {
-                    if (cell.Dead)
-                        unhealedCellCount++;
-                    else
-                        healedCellCount++;
-                }
+                foggedCellCount++;
+                if (m_mapData!.Ground[x][y] is not null)
+                    unhealedCellCount++;
             }
+            else if (m_cells[x][y] is { } cell)
+            {
+                if (cell.Dead)
+                    unhealedCellCount++;
+                else
+                    healedCellCount++;
+            }
+        }
     }
 
     public int GetHealedCellCount()
@@ -122,7 +122,8 @@ public sealed partial class Board
 
     private void FindOutterRing()
     {
-        int right = m_widthInCells - 1, top = m_heightInCells - 1;
+        int right = m_widthInCells - 1;
+        int top = m_heightInCells - 1;
         for (int x = 0; x < right; x++)
             if (GetFirstCellInLine(x, top, 0, -1) is { } cell)
                 OutterRingCells.Add(cell);

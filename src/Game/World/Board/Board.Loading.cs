@@ -63,9 +63,9 @@ public sealed partial class Board
     public void LoadBoardLayerFromData(MapTileLayerID layerID, bool skipCellsAlreadyLoadedFromSave)
     {
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (!(skipCellsAlreadyLoadedFromSave && CellsThatHadSaveDataWithLastLoad[x][y]) && Fog_ShouldLoadCell(layerID, x, y))
-                    LoadCellFromMapData(x, y, layerID);
+        for (int y = 0; y < m_heightInCells; y++)
+            if (!(skipCellsAlreadyLoadedFromSave && CellsThatHadSaveDataWithLastLoad[x][y]) && Fog_ShouldLoadCell(layerID, x, y))
+                LoadCellFromMapData(x, y, layerID);
     }
 
     /// <summary>Loads one place of a layer, unless the player's own state of it was loaded.</summary>
@@ -82,9 +82,9 @@ public sealed partial class Board
     {
         var cells = new List<SaveData_Cell>();
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (InBounds(x, y, true))
-                    cells.Add(m_cells[x][y]!.GetSaveDataObject());
+        for (int y = 0; y < m_heightInCells; y++)
+            if (InBounds(x, y, true))
+                cells.Add(m_cells[x][y]!.GetSaveDataObject());
         return new SaveData_Board { m_cellsData = cells, m_fogMapData = m_fogMap!.GetSaveDataObject() };
     }
 
@@ -158,7 +158,11 @@ public sealed partial class Board
     // Part of an event's land comes only once the player has earned it.
     private bool IsLockedEventGround(int x, int y)
     {
-        if (m_mapData!.Flag[x][y]?.flag is not { } flag || !flag.Contains("Hw", StringComparison.Ordinal) || m_ownerLevel?.Data is not { IsEventLevel: true })
+        if (
+            m_mapData!.Flag[x][y]?.flag is not { } flag
+            || !flag.Contains("Hw", StringComparison.Ordinal)
+            || m_ownerLevel?.Data is not { IsEventLevel: true }
+        )
             return false;
         string eventName = KXEventManager.GetEventNameByLevelID(GetLevelName());
         return HalloweenEventManager.Instance.IsEvent(eventName) && !EventRecorder.GetKXEventGroundUnlockState(eventName, flag);
@@ -189,7 +193,11 @@ public sealed partial class Board
         {
             if (isLand && (!level.IsHomeLevel() || RemoteConfig.Instance is { IsUseDefault: false, IsUseDress1: true }))
                 return true;
-            if (layer == MapTileLayerID.Entities && level.Data is { IsEventLevel: true } && CloudDungeon.IsEventShipCloudDungeonFogID(m_fogMap![x][y]))
+            if (
+                layer == MapTileLayerID.Entities
+                && level.Data is { IsEventLevel: true }
+                && CloudDungeon.IsEventShipCloudDungeonFogID(m_fogMap![x][y])
+            )
                 return true;
         }
         return FogMap.IsPremiumLand(m_fogMap![x][y]) || m_fogMap.IsClearAt(x, y);
@@ -207,7 +215,8 @@ public sealed partial class Board
     {
         foreach (var record in saved?.m_cellsData ?? [])
         {
-            int x = record.m_xIndex, y = record.m_yIndex;
+            int x = record.m_xIndex;
+            int y = record.m_yIndex;
             if (!InBounds(x, y, true))
                 continue;
             var cell = m_cells[x][y]!;
@@ -221,7 +230,8 @@ public sealed partial class Board
 
     private void LinkNeighbors(Cell cell)
     {
-        int x = cell.m_xIndex, y = cell.m_yIndex;
+        int x = cell.m_xIndex;
+        int y = cell.m_yIndex;
         cell.SetNeighbors(At(x - 1, y), At(x + 1, y), At(x, y - 1), At(x, y + 1));
         cell.InitWallsAndTufts(Game.InAHomeArea);
 

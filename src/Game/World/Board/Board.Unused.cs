@@ -22,14 +22,19 @@ public sealed partial class Board
     public void AdditivelyAddBoardLayerFromData(MapTileLayerID layerID, MapData mapData)
     {
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (m_fogMap!.IsClearAt(x, y))
-                    LoadTile(mapData[layerID][x][y], x, y, layerID);
+        for (int y = 0; y < m_heightInCells; y++)
+            if (m_fogMap!.IsClearAt(x, y))
+                LoadTile(mapData[layerID][x][y], x, y, layerID);
     }
 
     /// <summary>Healed cells when the board had loaded.</summary>
     public int GetInitialHealedCellCount() => _initialHealedCellCount;
 
-    public MetaCell? GetMetaCell_WithLowerLeftIndex(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight, OOBErrorTypeID errorType) =>
-        GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, errorType);
+    public MetaCell? GetMetaCell_WithLowerLeftIndex(
+        int lowerLeftXIndex,
+        int lowerLeftYIndex,
+        int metaWidth,
+        int metaHeight,
+        OOBErrorTypeID errorType
+    ) => GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, errorType);
 }

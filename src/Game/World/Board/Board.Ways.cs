@@ -24,7 +24,9 @@ public partial class Board
         {
             foreach (var (x, y) in fourSides)
             {
-                int nextX = cell % m_widthInCells + x, nextY = cell / m_widthInCells + y, next = nextY * m_widthInCells + nextX;
+                int nextX = cell % m_widthInCells + x;
+                int nextY = cell / m_widthInCells + y;
+                int next = nextY * m_widthInCells + nextX;
                 if (!InBounds(nextX, nextY, alsoCheckForNullInternalCells: true) || comesFrom[next] != Unseen)
                     continue;
                 comesFrom[next] = (short)cell;
@@ -56,7 +58,8 @@ public partial class Board
     private int? OpenCellAt(Vector2 point)
     {
         var at = MapWorldToGrid(point);
-        int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
+        int x = (int)MathF.Floor(at.X);
+        int y = (int)MathF.Floor(at.Y);
         if (InBounds(x, y, alsoCheckForNullInternalCells: true))
             return y * m_widthInCells + x;
         var (nearest, cell) = (float.PositiveInfinity, (int?)null);

@@ -74,8 +74,8 @@ public sealed partial class Board : Singleton<Board>
 
     public static Vector2 MapGridToWorld(Vector2 gridCoords) => MapGridToWorld(gridCoords.X, gridCoords.Y);
 
-    public static Vector2 MapWorldToGrid(Vector2 world) => new(
-        (_D_Iso * world.X - _B_Iso * world.Y) / AD_minus_BC, (_A_Iso * world.Y - _C_Iso * world.X) / AD_minus_BC);
+    public static Vector2 MapWorldToGrid(Vector2 world) =>
+        new((_D_Iso * world.X - _B_Iso * world.Y) / AD_minus_BC, (_A_Iso * world.Y - _C_Iso * world.X) / AD_minus_BC);
 
     /// <summary>The cell at these indexes, or null; it can report why.</summary>
     public Cell? GetCell(int boardX, int boardY, bool errorOnOutofBounds, bool errorOnInternalNull)
@@ -83,7 +83,10 @@ public sealed partial class Board : Singleton<Board>
         if (!IsOnGrid(boardX, boardY))
         {
             if (errorOnOutofBounds)
-                GuiManager.ErrorMessage($"Trying to access Board Cell out of bounds: [{boardX}, {boardY}]   :(", [$"{boardX}", $"{boardY}"]);
+                GuiManager.ErrorMessage(
+                    $"Trying to access Board Cell out of bounds: [{boardX}, {boardY}]   :(",
+                    [$"{boardX}", $"{boardY}"]
+                );
             return null;
         }
         var cell = m_cells[boardX][boardY];
@@ -106,7 +109,8 @@ public sealed partial class Board : Singleton<Board>
 
     /// <summary>Whether the indexes lie on the board, and, if asked, on land without fog.</summary>
     public bool InBounds(int xIndex, int yIndex, bool alsoCheckForNullInternalCells) =>
-        IsOnGrid(xIndex, yIndex) && (!alsoCheckForNullInternalCells || !OverNullCell(xIndex, yIndex) && !m_fogMap!.FoggedAt(xIndex, yIndex));
+        IsOnGrid(xIndex, yIndex)
+        && (!alsoCheckForNullInternalCells || !OverNullCell(xIndex, yIndex) && !m_fogMap!.FoggedAt(xIndex, yIndex));
 
     public bool InBounds(float xCellSpace, float yCellSpace, bool alsoCheckForNullInternalCells) =>
         xCellSpace >= 0 && yCellSpace >= 0 && InBounds((int)xCellSpace, (int)yCellSpace, alsoCheckForNullInternalCells);
@@ -127,7 +131,8 @@ public sealed partial class Board : Singleton<Board>
 
     public void LockInBounds()
     {
-        Vector2 low = new(float.MaxValue), high = new(-float.MaxValue);
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(-float.MaxValue);
         foreach (var cell in AllCells)
         {
             low = Vector2.Min(low, cell.Center);

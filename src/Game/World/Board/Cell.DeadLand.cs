@@ -48,7 +48,8 @@ public sealed partial class Cell
         if (deadLevel > DeadLevel.s_MaxDeadLevel)
         {
             GuiManager.ErrorMessage(
-                $"Trying to make cell dead in MakeDead() with dead level ( {deadLevel} that is higher than the maximum dead level of {DeadLevel.s_MaxDeadLevel}");
+                $"Trying to make cell dead in MakeDead() with dead level ( {deadLevel} that is higher than the maximum dead level of {DeadLevel.s_MaxDeadLevel}"
+            );
             deadLevel = DeadLevel.s_MaxDeadLevel;
         }
         m_board!.AddDeathComponentToCell(this)!.InitDeadLevel(deadLevel, Object, giveRevivalScore: true);
@@ -133,7 +134,10 @@ public sealed partial class Cell
         var before = definition.m_discoveryState;
         LifeCycleMgr.Instance.OnItemUncovered(item);
         ZuviviBookPip.TryUpdateZuviviBookPIP(item);
-        if (before == DiscoveryItemStateID.Undiscovered && definition is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, IsFog: false })
+        if (
+            before == DiscoveryItemStateID.Undiscovered
+            && definition is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, IsFog: false }
+        )
             QVAnalyticsHelper.SendDiscoverEvent(Game.CurrentLevelID, definition, item.GUID);
     }
 

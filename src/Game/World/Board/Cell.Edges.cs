@@ -10,16 +10,20 @@ public sealed partial class Cell
     private SceneObject? m_wall;
 
     /// <summary>Where the wall hangs; a cell without it never shows one.</summary>
-    [Authored] public SceneObject? VerticalFaceLocator { get; set; }
+    [Authored]
+    public SceneObject? VerticalFaceLocator { get; set; }
 
     /// <summary>A wall other than the usual one.</summary>
-    [Authored(Optional = true)] public SceneObject? VerticalFaceTemplateOverride { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? VerticalFaceTemplateOverride { get; set; }
 
     /// <summary>Where tufts grow: up, right, down, left.</summary>
-    [Authored] public SceneObject?[]? TuftLocators { get; set; }
+    [Authored]
+    public SceneObject?[]? TuftLocators { get; set; }
 
     /// <summary>The tufts for those places.</summary>
-    [Authored] public SceneObject?[]? TuftTemplates { get; set; }
+    [Authored]
+    public SceneObject?[]? TuftTemplates { get; set; }
 
     /// <summary>Grass grows over open edges.</summary>
     public static bool m_onTufts
@@ -76,7 +80,9 @@ public sealed partial class Cell
             return false;
         if (locators.Length != Sides || templates.Length != Sides)
         {
-            GuiManager.ErrorMessage($"Cell {Name} has the wrong number of tuft locators or tuft templates: {locators.Length} and {templates.Length}, not {Sides}.");
+            GuiManager.ErrorMessage(
+                $"Cell {Name} has the wrong number of tuft locators or tuft templates: {locators.Length} and {templates.Length}, not {Sides}."
+            );
             return false;
         }
         bool hasChanged = false;

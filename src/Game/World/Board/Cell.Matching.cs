@@ -27,7 +27,12 @@ public sealed partial class Cell
     }
 
     /// <summary>The same without reserving anything.</summary>
-    public void RecursiveFindMatches_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor, List<Cell> cellsChecked)
+    public void RecursiveFindMatches_NoReservation(
+        MatchObjectDefinition definition,
+        ref List<DrawnObject>? matchPartners,
+        DrawnObject requestor,
+        List<Cell> cellsChecked
+    )
     {
         if (cellsChecked.Contains(this))
             return;
@@ -39,7 +44,11 @@ public sealed partial class Cell
     }
 
     /// <summary>The search for things that lie off the grid: here, and from here on in all directions.</summary>
-    public void FindAvailableMatchesFor_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    public void FindAvailableMatchesFor_OffGrid(
+        DrawnObject masterObject,
+        ref List<DrawnObject>? matchPartners,
+        DrawnObject requesterToIgnore
+    )
     {
         CheckForOffGridMatchPartners(masterObject, ref matchPartners, requesterToIgnore);
         foreach (var neighbor in Neighbors)
@@ -49,7 +58,11 @@ public sealed partial class Cell
     /// <summary>Reserves the off-grid items over this cell. True when there were any.</summary>
     public bool CheckForOffGridMatchPartners(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
-        if (m_offGridMatchObjects is not [var first, ..] || first.Definition != masterObject.Definition || masterObject.leafConstructible.Exists())
+        if (
+            m_offGridMatchObjects is not [var first, ..]
+            || first.Definition != masterObject.Definition
+            || masterObject.leafConstructible.Exists()
+        )
             return false;
         bool hasFound = false;
         foreach (var item in m_offGridMatchObjects)
@@ -64,7 +77,11 @@ public sealed partial class Cell
 
     public void RecursiveFindMatches_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
-        for (var cell = this; cell is not null && cell.CheckForOffGridMatchPartners(masterObject, ref matchPartners, requesterToIgnore); cell = cell.m_down)
+        for (
+            var cell = this;
+            cell is not null && cell.CheckForOffGridMatchPartners(masterObject, ref matchPartners, requesterToIgnore);
+            cell = cell.m_down
+        )
         {
             cell.m_left?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
             cell.m_right?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
@@ -77,7 +94,8 @@ public sealed partial class Cell
     public void ClearOffGridMatchObjects() => m_offGridMatchObjects.Clear();
 
     /// <summary>Everything off the grid whose place lies in this cell.</summary>
-    public List<DrawnObject> GetOffGridObjectsAboveMe() => DrawnObject.OffGridObjects.FindAll(item => item.Exists() && ContainsPoint(item.Position2D));
+    public List<DrawnObject> GetOffGridObjectsAboveMe() =>
+        DrawnObject.OffGridObjects.FindAll(item => item.Exists() && ContainsPoint(item.Position2D));
 
     private static MetaCell? GetBlock(DrawnObject partner)
     {

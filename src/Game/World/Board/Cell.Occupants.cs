@@ -40,14 +40,21 @@ public sealed partial class Cell
     {
         if (!TakesAtAll(item))
             return false;
-        if (m_occupant.OrNone() is { Definition: { } here } occupant && item.Definition is { } dropped && here != dropped
-            && !(dropped.IsWildcard ? dropped.CanStandFor(here) : occupant.IsValidInputCategoryMatch(item)))
+        if (
+            m_occupant.OrNone() is { Definition: { } here } occupant
+            && item.Definition is { } dropped
+            && here != dropped
+            && !(dropped.IsWildcard ? dropped.CanStandFor(here) : occupant.IsValidInputCategoryMatch(item))
+        )
             return false;
         return !OverlapOccupied || m_overlapOccupant == item;
     }
 
     public bool OccupantsCanBePushedOutAndOccupiedBy(DrawnObject pusher) =>
-        !Dead && !IsLockedKeyhole && !HidesFromPlayer(pusher) && (m_occupant.OrNone() is not { } occupant || occupant == pusher || occupant.IsInADraggableState());
+        !Dead
+        && !IsLockedKeyhole
+        && !HidesFromPlayer(pusher)
+        && (m_occupant.OrNone() is not { } occupant || occupant == pusher || occupant.IsInADraggableState());
 
     public bool SetOccupant(DrawnObject item)
     {
@@ -65,8 +72,10 @@ public sealed partial class Cell
     {
         if (OverlapOccupied)
         {
-            GuiManager.ErrorMessage("Trying to set the Overlap Occupant of a cell that's already got one.\n"
-                + $"Existing Overlap Occupant: {m_overlapOccupant}\nNew Overlap Occupant: {item}");
+            GuiManager.ErrorMessage(
+                "Trying to set the Overlap Occupant of a cell that's already got one.\n"
+                    + $"Existing Overlap Occupant: {m_overlapOccupant}\nNew Overlap Occupant: {item}"
+            );
             return false;
         }
         m_overlapOccupant = item;
@@ -97,7 +106,12 @@ public sealed partial class Cell
     /// <summary>Plays the anticipation effect when the right key is on its keyhole.</summary>
     public void SetOccupant_TryKeyholeEffects()
     {
-        if (!IsLockedKeyhole || m_occupant.OrNone() is not { } key || !CloudDungeon.FitsKeyhole(key, this) || m_pendingPlacementParticles.Exists())
+        if (
+            !IsLockedKeyhole
+            || m_occupant.OrNone() is not { } key
+            || !CloudDungeon.FitsKeyhole(key, this)
+            || m_pendingPlacementParticles.Exists()
+        )
             return;
         m_pendingPlacementParticles = Globals.CreateFromTemplateAt(PendingKeyParticles, Object.Position);
         KeyObjectSilhoutte.OrNone()?.ValidUnlockPending();
@@ -120,7 +134,8 @@ public sealed partial class Cell
     }
 
     // Dead land takes nothing, a locked keyhole only its key.
-    private bool TakesAtAll(DrawnObject item) => !Dead && !HidesFromPlayer(item) && (!IsLockedKeyhole || CloudDungeon.FitsKeyhole(item, this));
+    private bool TakesAtAll(DrawnObject item) =>
+        !Dead && !HidesFromPlayer(item) && (!IsLockedKeyhole || CloudDungeon.FitsKeyhole(item, this));
 
     // A large item dropped beside the fog would reach into it, where it can't be used and isn't saved.
     private bool HidesFromPlayer(DrawnObject item) => Fogged && m_occupant != item;

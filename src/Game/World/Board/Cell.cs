@@ -5,33 +5,44 @@ public sealed partial class Cell : Component, IPoolCacheObject
 {
     private const string RedHighlight = "Highlight_Red1x1";
 
-    [SharesLife] private Renderer? m_renderer;
+    [SharesLife]
+    private Renderer? m_renderer;
     private SceneObject? m_redHighlight;
-    [SharesLife] private SpriteRenderer? render;
+
+    [SharesLife]
+    private SpriteRenderer? render;
     private Color defaultRenderColor;
 
     /// <summary>Automatic placement skips sticky cells.</summary>
-    [Authored] public bool IsSticky { get; set; }
+    [Authored]
+    public bool IsSticky { get; set; }
 
     /// <summary>The tile's picture at home.</summary>
-    [Authored] public Sprite? homeTileSprite { get; set; }
+    [Authored]
+    public Sprite? homeTileSprite { get; set; }
 
     /// <summary>The tile's picture elsewhere; what the template shows when none is given.</summary>
-    [Authored] public Sprite? defaultSprite { get; set; }
+    [Authored]
+    public Sprite? defaultSprite { get; set; }
 
-    [SharesLife] public Board? m_board { get; private set; }
+    [SharesLife]
+    public Board? m_board { get; private set; }
 
     public int m_xIndex { get; private set; }
 
     public int m_yIndex { get; private set; }
 
-    [SharesLife] public Cell? m_left { get; private set; }
+    [SharesLife]
+    public Cell? m_left { get; private set; }
 
-    [SharesLife] public Cell? m_right { get; private set; }
+    [SharesLife]
+    public Cell? m_right { get; private set; }
 
-    [SharesLife] public Cell? m_up { get; private set; }
+    [SharesLife]
+    public Cell? m_up { get; private set; }
 
-    [SharesLife] public Cell? m_down { get; private set; }
+    [SharesLife]
+    public Cell? m_down { get; private set; }
 
     /// <summary>It lies on the edge of the land.</summary>
     public bool IsOutterRingCell { get; set; }
@@ -127,9 +138,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
         KeyObjectDefinition = MatchObjectDefinition.GetDefinition(record.m_keyObjectTemplateName);
     }
 
-    public void OnCacheInit()
-    {
-    }
+    public void OnCacheInit() { }
 
     public void OnCacheReuse()
     {

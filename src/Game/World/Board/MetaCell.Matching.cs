@@ -4,14 +4,23 @@ namespace Zuvivi.Worlds;
 public sealed partial class MetaCell
 {
     /// <summary>Searches from each edge of the block for matching items, and reserves them.</summary>
-    public void FindAvailableMatchesFor_Recursive(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    public void FindAvailableMatchesFor_Recursive(
+        MatchObjectDefinition definition,
+        ref List<DrawnObject>? matchPartners,
+        DrawnObject requesterToIgnore
+    )
     {
         foreach (var beside in BesideBlock())
             beside.RecursiveFindMatches(definition, ref matchPartners, requesterToIgnore);
     }
 
     /// <summary>The same without reserving anything.</summary>
-    public void FindAvailableMatchesFor_Recursive_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore, List<Cell> cellsChecked)
+    public void FindAvailableMatchesFor_Recursive_NoReservation(
+        MatchObjectDefinition definition,
+        ref List<DrawnObject>? matchPartners,
+        DrawnObject requesterToIgnore,
+        List<Cell> cellsChecked
+    )
     {
         foreach (var beside in BesideBlock())
             beside.RecursiveFindMatches_NoReservation(definition, ref matchPartners, requesterToIgnore, cellsChecked);
@@ -22,10 +31,10 @@ public sealed partial class MetaCell
         if (Cells is null)
             yield break;
         for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (Cells[x, y].OrNone() is { } cell)
-                    foreach (var beside in Beside(cell, x, y))
-                        yield return beside;
+        for (int y = 0; y < m_heightInCells; y++)
+            if (Cells[x, y].OrNone() is { } cell)
+                foreach (var beside in Beside(cell, x, y))
+                    yield return beside;
     }
 
     private IEnumerable<Cell> Beside(Cell cell, int x, int y)

@@ -10,13 +10,10 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
 
     public MetaCell(int boardX, int boardY, int width, int height) => AlignToCells(boardX, boardY, width, height);
 
-    public MetaCell(Cell targetCell) : this(targetCell.m_xIndex, targetCell.m_yIndex, 1, 1)
-    {
-    }
+    public MetaCell(Cell targetCell)
+        : this(targetCell.m_xIndex, targetCell.m_yIndex, 1, 1) { }
 
-    private MetaCell()
-    {
-    }
+    private MetaCell() { }
 
     /// <summary>The cells by column and row from the lower left; null when the block couldn't be placed there.</summary>
     public Cell?[,]? Cells { get; private set; }
@@ -84,8 +81,8 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         Place(boardX, boardY, width, height);
         Cells = new Cell?[width, height];
         for (int x = 0; x < width; x++)
-            for (int y = 0; y < height; y++)
-                Cells[x, y] = board.GetCell(boardX + x, boardY + y, true, true);
+        for (int y = 0; y < height; y++)
+            Cells[x, y] = board.GetCell(boardX + x, boardY + y, true, true);
     }
 
     public bool VerifySizesMatch(DrawnObject item, bool showErrorOnMismatch)
@@ -94,14 +91,17 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         if (definition is not null && definition.WidthInTiles == m_widthInCells && definition.HeightInTiles == m_heightInCells)
             return true;
         if (showErrorOnMismatch)
-            GuiManager.ErrorMessage($"Size mismatch in MetaCell. Object size: [{definition?.WidthInTiles}, {definition?.HeightInTiles}]"
-                + $" and MetaCell Size: [{m_widthInCells}, {m_heightInCells}] obj name:{definition?.TemplateName}");
+            GuiManager.ErrorMessage(
+                $"Size mismatch in MetaCell. Object size: [{definition?.WidthInTiles}, {definition?.HeightInTiles}]"
+                    + $" and MetaCell Size: [{m_widthInCells}, {m_heightInCells}] obj name:{definition?.TemplateName}"
+            );
         return false;
     }
 
     public bool CanBeOccupiedBy(DrawnObject item) => VerifySizesMatch(item, true) && !Any(cell => !cell.CanBeOccupiedBy(item));
 
-    public bool CanBeOverlapOccupiedBy(DrawnObject item) => VerifySizesMatch(item, true) && !Any(cell => !cell.CanBeOverlapOccupiedBy(item));
+    public bool CanBeOverlapOccupiedBy(DrawnObject item) =>
+        VerifySizesMatch(item, true) && !Any(cell => !cell.CanBeOverlapOccupiedBy(item));
 
     public bool OccupantsCanBePushedOutAndOccupiedBy(DrawnObject pusher) =>
         VerifySizesMatch(pusher, true) && !Any(cell => !cell.OccupantsCanBePushedOutAndOccupiedBy(pusher));
@@ -191,12 +191,22 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
     /// <summary>Whether it lies beside the other, not only at its corners.</summary>
     public bool SharesXorYOverlap(MetaCell compareTo)
     {
-        int left = m_xCellIndexLowerLeft, right = CellIndex_Right, bottom = m_yCellIndexLowerLeft, top = Top;
-        int otherLeft = compareTo.m_xCellIndexLowerLeft, otherRight = compareTo.CellIndex_Right;
-        int otherBottom = compareTo.m_yCellIndexLowerLeft, otherTop = compareTo.Top;
-        return left == otherLeft || right == otherRight || bottom == otherBottom || top == otherTop
-            || Between(left, otherLeft, otherRight) || Between(right, otherLeft, otherRight)
-            || Between(bottom, otherBottom, otherTop) || Between(top, otherBottom, otherTop);
+        int left = m_xCellIndexLowerLeft;
+        int right = CellIndex_Right;
+        int bottom = m_yCellIndexLowerLeft;
+        int top = Top;
+        int otherLeft = compareTo.m_xCellIndexLowerLeft;
+        int otherRight = compareTo.CellIndex_Right;
+        int otherBottom = compareTo.m_yCellIndexLowerLeft;
+        int otherTop = compareTo.Top;
+        return left == otherLeft
+            || right == otherRight
+            || bottom == otherBottom
+            || top == otherTop
+            || Between(left, otherLeft, otherRight)
+            || Between(right, otherLeft, otherRight)
+            || Between(bottom, otherBottom, otherTop)
+            || Between(top, otherBottom, otherTop);
 
         static bool Between(int value, int low, int high) => value > low && value < high;
     }
@@ -210,7 +220,8 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
 
     /// <summary>Whether this is clearly nearer to a block than another one is.</summary>
     public bool IsCloserToInCellRingCount(MetaCell otherCell, MetaCell compareTo) =>
-        GetCellSeparationInCellRings(compareTo) + k_separationToleranceToConsiderSameDistanceApart < otherCell.GetCellSeparationInCellRings(compareTo);
+        GetCellSeparationInCellRings(compareTo) + k_separationToleranceToConsiderSameDistanceApart
+        < otherCell.GetCellSeparationInCellRings(compareTo);
 
     /// <summary>Whether something here is better pushed to the left by what comes onto the other block.</summary>
     public bool OverlapsLeftwardOn(MetaCell? otherMetaCell) =>
@@ -218,9 +229,12 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         || m_xCellIndexLowerLeft == otherMetaCell.m_xCellIndexLowerLeft && m_widthInCells == otherMetaCell.m_widthInCells
         || CellIndex_Right < otherMetaCell.CellIndex_Right;
 
-    public bool Equals(MetaCell? other) => other is not null
-        && m_widthInCells == other.m_widthInCells && m_heightInCells == other.m_heightInCells
-        && m_xCellIndexLowerLeft == other.m_xCellIndexLowerLeft && m_yCellIndexLowerLeft == other.m_yCellIndexLowerLeft;
+    public bool Equals(MetaCell? other) =>
+        other is not null
+        && m_widthInCells == other.m_widthInCells
+        && m_heightInCells == other.m_heightInCells
+        && m_xCellIndexLowerLeft == other.m_xCellIndexLowerLeft
+        && m_yCellIndexLowerLeft == other.m_yCellIndexLowerLeft;
 
     public override bool Equals(object? obj) => Equals(obj as MetaCell);
 
@@ -236,9 +250,10 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         static int Hash(float value) => value == 0 ? 0 : BitConverter.SingleToInt32Bits(value);
     }
 
-    public override string ToString() => m_widthInCells == 1 && m_heightInCells == 1
-        ? $"-=MetaCell=- Size 1, Cell Index: [{m_xCellIndexLowerLeft}, {m_yCellIndexLowerLeft}]"
-        : $"-=MetaCell=- Size({m_widthInCells}, {m_heightInCells}) Lower Left Cell Index: [{m_xCellIndexLowerLeft}, {m_yCellIndexLowerLeft}]";
+    public override string ToString() =>
+        m_widthInCells == 1 && m_heightInCells == 1
+            ? $"-=MetaCell=- Size 1, Cell Index: [{m_xCellIndexLowerLeft}, {m_yCellIndexLowerLeft}]"
+            : $"-=MetaCell=- Size({m_widthInCells}, {m_heightInCells}) Lower Left Cell Index: [{m_xCellIndexLowerLeft}, {m_yCellIndexLowerLeft}]";
 
     private void Place(int x, int y, int width, int height)
     {
@@ -260,7 +275,8 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
     /// <summary>Enumerates a block's existing cells. A struct, since searches use thousands of them.</summary>
     private struct PresentCells(Cell?[,]? cells)
     {
-        private readonly int height = cells?.GetLength(1) ?? 0, count = cells?.Length ?? 0;
+        private readonly int height = cells?.GetLength(1) ?? 0;
+        private readonly int count = cells?.Length ?? 0;
         private int at = -1;
 
         public Cell Current { get; private set; } = null!;

@@ -7,7 +7,9 @@ public sealed partial class Component_FilledDeathColor
     {
         if (!Component_FilledWithDeath.DeadLevels.ContainsKey(colorLevel))
         {
-            GuiManager.ErrorMessage($"Component_FilledDeathColor DeadLevels dictionary doesn't yet have any notion of a dead level value of {colorLevel}");
+            GuiManager.ErrorMessage(
+                $"Component_FilledDeathColor DeadLevels dictionary doesn't yet have any notion of a dead level value of {colorLevel}"
+            );
             return;
         }
         fillDeathColorLevel = colorLevel;

@@ -85,7 +85,9 @@ public sealed partial class Component_FilledWithDeath
         _meter.OptionalLabel.TrySetActive(false);
         infoPopup = bar;
         if (bar.Get<Widget>() is { } widget)
-            widget.Width = NarrowestMeter + ((int)InLevel_UIEventHandler.Instance.ProgressBarWidth - NarrowestMeter) / DeadLevel.s_MaxDeadLevel * m_startingDeadLevel;
+            widget.Width =
+                NarrowestMeter
+                + ((int)InLevel_UIEventHandler.Instance.ProgressBarWidth - NarrowestMeter) / DeadLevel.s_MaxDeadLevel * m_startingDeadLevel;
         bar.SetActive(false);
         bar.SetActive(true);
         shownHealed = -1;
@@ -145,7 +147,9 @@ public sealed partial class Component_FilledWithDeath
         if (healed == shownHealed || meter.OptionalLabel.OrNone() is not { } label)
             return;
         shownHealed = healed;
-        label.Text = isPercent ? $"{LocalizedText.HealingLandLabel} {NumberText.Percent(healed)}" : NumberText.Of($"{LocalizedText.HealingLandLabel} {healed}/{(int)m_maxHP}");
+        label.Text = isPercent
+            ? $"{LocalizedText.HealingLandLabel} {NumberText.Percent(healed)}"
+            : NumberText.Of($"{LocalizedText.HealingLandLabel} {healed}/{(int)m_maxHP}");
     }
 
     private void Show(DeadLevel? level, float part = 1)
@@ -174,7 +178,8 @@ public sealed partial class Component_FilledWithDeath
         if (m_deadLevel is null)
         {
             GuiManager.ErrorMessage(
-                "m_deadLevel is null in Component_FilledWithDeath::UpdateFlash(). This should never be possible. It's attached to: " + Name);
+                "m_deadLevel is null in Component_FilledWithDeath::UpdateFlash(). This should never be possible. It's attached to: " + Name
+            );
             Destroy();
             return false;
         }

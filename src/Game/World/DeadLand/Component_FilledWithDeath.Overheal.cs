@@ -7,7 +7,13 @@ public sealed partial class Component_FilledWithDeath
     private const string DynamicOrb = "Life_Particle_Dynamic_Root";
 
     private static readonly string[] orbs =
-        ["Life_Particle_1_Root", "Life_Particle_2_Root", "Life_Particle_3_Root", "Life_Particle_4_Root", "Life_Particle_5_Root"];
+    [
+        "Life_Particle_1_Root",
+        "Life_Particle_2_Root",
+        "Life_Particle_3_Root",
+        "Life_Particle_4_Root",
+        "Life_Particle_5_Root",
+    ];
 
     private void CreateLifeParticlesIfOverhealed()
     {

@@ -94,7 +94,14 @@ public sealed partial class Component_FilledWithDeath : Component
 
     public void InitFromSave(SaveData_DeathComponent record, SceneObject root)
     {
-        InitDeadLevel(record.m_deadLevel, root, Math.Max(record.m_HP_Target, 0), record.m_maxHP, record.m_revivalPoints, record.m_revivalPointsMultiplier);
+        InitDeadLevel(
+            record.m_deadLevel,
+            root,
+            Math.Max(record.m_HP_Target, 0),
+            record.m_maxHP,
+            record.m_revivalPoints,
+            record.m_revivalPointsMultiplier
+        );
         m_HPOverheal = Math.Max(-record.m_HP_Target, 0);
     }
 
@@ -107,7 +114,14 @@ public sealed partial class Component_FilledWithDeath : Component
         if (originalVal < FirstRecountedLevel || m_maxHP <= LargestOldMaxHP || DeadLevels[originalVal] is not { } level)
             return;
         float healed = m_maxHP - m_HP;
-        InitDeadLevel(originalVal, m_root!, healed < level.HP ? level.HP - healed : 1, level.HP, m_revivalPoints, m_revivalPointsMultiplier);
+        InitDeadLevel(
+            originalVal,
+            m_root!,
+            healed < level.HP ? level.HP - healed : 1,
+            level.HP,
+            m_revivalPoints,
+            m_revivalPointsMultiplier
+        );
     }
 
     public void HitByLifeParticle(float strength, int particleItemLevel)
@@ -163,14 +177,15 @@ public sealed partial class Component_FilledWithDeath : Component
     /// Land that is healed but still shows its meter is saved as well, with excess healing as negative hit points. It revives when it
     /// is loaded.
     /// </summary>
-    public SaveData_DeathComponent GetSaveDataObject() => new()
-    {
-        m_deadLevel = m_deadLevel?.Level ?? 0,
-        m_HP_Target = (int)(m_HP_Target - m_HPOverheal),
-        m_maxHP = (int)m_maxHP,
-        m_revivalPoints = m_revivalPoints,
-        m_revivalPointsMultiplier = m_revivalPointsMultiplier,
-    };
+    public SaveData_DeathComponent GetSaveDataObject() =>
+        new()
+        {
+            m_deadLevel = m_deadLevel?.Level ?? 0,
+            m_HP_Target = (int)(m_HP_Target - m_HPOverheal),
+            m_maxHP = (int)m_maxHP,
+            m_revivalPoints = m_revivalPoints,
+            m_revivalPointsMultiplier = m_revivalPointsMultiplier,
+        };
 
     protected override void OnStarted() => ShowTexts(false);
 
@@ -241,7 +256,11 @@ public sealed partial class Component_FilledWithDeath : Component
             if (points > 0)
             {
                 Game.CurrentLevel?.UpdatePointsCount(points);
-                FloatingText.CreateDeathHealedPointsText(points, FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), Object.Position);
+                FloatingText.CreateDeathHealedPointsText(
+                    points,
+                    FloatingTextManager.PointsAmountTemplates.FirstOrDefault(),
+                    Object.Position
+                );
             }
         }
         TryDestroyMeter();

@@ -25,10 +25,13 @@ public sealed class EnemyScenarioDefinition
     public readonly float Onslaught_WaveEnemyAdditiveMutliplier;
 
     // These thresholds hold in event levels alone.
-    public readonly int spawnEnemyLivingCells, spawnEnemyActiveMonsters;
-    public readonly int breakActionLivingCells, breakActionActiveMonsters;
+    public readonly int spawnEnemyLivingCells;
+    public readonly int spawnEnemyActiveMonsters;
+    public readonly int breakActionLivingCells;
+    public readonly int breakActionActiveMonsters;
     public readonly float breakActionChance;
-    public readonly int killActionLivingCells, killActionActiveMonsters;
+    public readonly int killActionLivingCells;
+    public readonly int killActionActiveMonsters;
 
     private EnemyScenarioDefinition(ExcelRow row)
     {

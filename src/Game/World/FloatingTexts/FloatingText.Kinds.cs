@@ -11,7 +11,16 @@ public sealed partial class FloatingText
     private const string PowerTemplate = "FloatingTextPro_ZuviviPower_Up";
 
     private static readonly string[] K_CELEBRATION_TEXT_KEYS =
-        ["Misc/Combo_3B", "Misc/Combo_3C", "Misc/Combo_4B", "Misc/Combo_4C", "Misc/Combo_5B", "Misc/Combo_6B", "Misc/Combo_8A", "Misc/Combo_8C"];
+    [
+        "Misc/Combo_3B",
+        "Misc/Combo_3C",
+        "Misc/Combo_4B",
+        "Misc/Combo_4C",
+        "Misc/Combo_5B",
+        "Misc/Combo_6B",
+        "Misc/Combo_8A",
+        "Misc/Combo_8C",
+    ];
 
     /// <summary>A speech text that stays over the speaker's head.</summary>
     public static FloatingText? CreateOverheadSpeech(string text, string template, Vector3 position, SceneObject objectToAttachTo)
@@ -24,21 +33,51 @@ public sealed partial class FloatingText
     public static FloatingText? CreateChainText(string term, int chainCount, Vector3 mostRecentMatchLeaderPosition)
     {
         var templates = FloatingTextManager.ChainTextTemplates;
-        return templates.Count == 0 ? null : Create(
-            term, TextTypeID.LocKey, templates[Math.Clamp(chainCount, 0, templates.Count - 1)], mostRecentMatchLeaderPosition, 1.5f, 0.2f, 22, 1.2f);
+        return templates.Count == 0
+            ? null
+            : Create(
+                term,
+                TextTypeID.LocKey,
+                templates[Math.Clamp(chainCount, 0, templates.Count - 1)],
+                mostRecentMatchLeaderPosition,
+                1.5f,
+                0.2f,
+                22,
+                1.2f
+            );
     }
 
-    public static FloatingText? CreateCelebrationText(Vector3 position) => FloatingTextManager.ChainTextTemplates is { Count: > 0 } templates
-        ? Create(Globals.RandomElement(K_CELEBRATION_TEXT_KEYS)!, TextTypeID.LocKey, Globals.RandomElement(templates), position, 1.5f, 0.2f, 22, 1.2f)
-        : null;
+    public static FloatingText? CreateCelebrationText(Vector3 position) =>
+        FloatingTextManager.ChainTextTemplates is { Count: > 0 } templates
+            ? Create(
+                Globals.RandomElement(K_CELEBRATION_TEXT_KEYS)!,
+                TextTypeID.LocKey,
+                Globals.RandomElement(templates),
+                position,
+                1.5f,
+                0.2f,
+                22,
+                1.2f
+            )
+            : null;
 
     /// <summary>More power for the camp: what the item gives, or another amount.</summary>
-    public static FloatingText? CreateZuviviPowerUp(DrawnObject? owner, int? amount = null) => owner.Exists() && owner.Verify()
-        ? CreateZuviviPowerUpAtLocation(owner.Position3D, amount ?? owner.Definition?.ZuviviPower ?? 0)
-        : null;
+    public static FloatingText? CreateZuviviPowerUp(DrawnObject? owner, int? amount = null) =>
+        owner.Exists() && owner.Verify()
+            ? CreateZuviviPowerUpAtLocation(owner.Position3D, amount ?? owner.Definition?.ZuviviPower ?? 0)
+            : null;
 
-    public static FloatingText? CreateZuviviPowerUpAtLocation(Vector3 location, int amount) => Create(
-        Plus(amount), TextTypeID.Text, TemplateDB.GetTemplate(PowerTemplate), location, 1, 0.1f, 0, 1 + k_maxScaleIncreaseZuviviPower * Share(amount, k_maxZuviviPower));
+    public static FloatingText? CreateZuviviPowerUpAtLocation(Vector3 location, int amount) =>
+        Create(
+            Plus(amount),
+            TextTypeID.Text,
+            TemplateDB.GetTemplate(PowerTemplate),
+            location,
+            1,
+            0.1f,
+            0,
+            1 + k_maxScaleIncreaseZuviviPower * Share(amount, k_maxZuviviPower)
+        );
 
     /// <summary>An amount beside the currency's sign. For coins "$" stands in the text; without it the amount is no money, such as an event's points.</summary>
     public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel)
@@ -75,6 +114,25 @@ public sealed partial class FloatingText
     // A logarithmic scale, which is undefined for 0.
     private static float Share(int amount, float most) => MathF.Log(Math.Max(amount, 1)) / MathF.Log(most);
 
-    private static FloatingText? Create(string textOrTerm, TextTypeID type, SceneObject? template, Vector3 position, float climb, float drift, float tilt, float finalSize) =>
-        FinishCreation(Globals.CreateFromTemplateAt(template, position), textOrTerm, type, position, climb, drift, tilt, finalSize, isBottomAtPoint: true);
+    private static FloatingText? Create(
+        string textOrTerm,
+        TextTypeID type,
+        SceneObject? template,
+        Vector3 position,
+        float climb,
+        float drift,
+        float tilt,
+        float finalSize
+    ) =>
+        FinishCreation(
+            Globals.CreateFromTemplateAt(template, position),
+            textOrTerm,
+            type,
+            position,
+            climb,
+            drift,
+            tilt,
+            finalSize,
+            isBottomAtPoint: true
+        );
 }

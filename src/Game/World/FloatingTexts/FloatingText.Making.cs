@@ -3,22 +3,44 @@ namespace Zuvivi.Worlds;
 // Creates a floating text from a template.
 public sealed partial class FloatingText
 {
-    private const float LeftColumn = 0.14f, RightColumn = 0.07f;
+    private const float LeftColumn = 0.14f;
+    private const float RightColumn = 0.07f;
 
     /// <summary>Creates a short text beside an item.</summary>
-    public static FloatingText? CreateInfoText(string text, InfoTextColorID color, DrawnObject? item, TextAppearLocationID appearLocation = TextAppearLocationID.Above) =>
-        CreateInfoText(text, color, item, parentToItem: false, moveSideways: false, moveUp: true, turn: false, appearLocation);
+    public static FloatingText? CreateInfoText(
+        string text,
+        InfoTextColorID color,
+        DrawnObject? item,
+        TextAppearLocationID appearLocation = TextAppearLocationID.Above
+    ) => CreateInfoText(text, color, item, parentToItem: false, moveSideways: false, moveUp: true, turn: false, appearLocation);
 
-    public static FloatingText? CreateInfoText(string text, InfoTextColorID color, DrawnObject? item,
-        bool parentToItem, bool moveSideways, bool moveUp, bool turn, TextAppearLocationID appearLocation)
+    public static FloatingText? CreateInfoText(
+        string text,
+        InfoTextColorID color,
+        DrawnObject? item,
+        bool parentToItem,
+        bool moveSideways,
+        bool moveUp,
+        bool turn,
+        TextAppearLocationID appearLocation
+    )
     {
         if (!item.Exists() || CreateTextObject(color) is not { } made || InitTextToggler(made, text) is not { } toggler)
             return null;
         var position = GetPositionForText(toggler, item, appearLocation);
         if (parentToItem)
             made.SetParent(item.m_localPositionAnimTarget, keepWorldPlace: true);
-        return FinishCreation(made, text, TextTypeID.Text, position,
-            moveUp ? Globals.Random(0.5f, 1) : 0.2f, moveSideways ? 0.5f : 0, turn ? 6 : 0, 1, isBottomAtPoint: false);
+        return FinishCreation(
+            made,
+            text,
+            TextTypeID.Text,
+            position,
+            moveUp ? Globals.Random(0.5f, 1) : 0.2f,
+            moveSideways ? 0.5f : 0,
+            turn ? 6 : 0,
+            1,
+            isBottomAtPoint: false
+        );
     }
 
     public static SceneObject? CreateTextObject(InfoTextColorID color)
@@ -42,8 +64,17 @@ public sealed partial class FloatingText
     }
 
     /// <param name="isBottomAtPoint">Its lower edge lies at the point, and not its middle.</param>
-    public static FloatingText? FinishCreation(SceneObject? made, string textOrTerm, TextTypeID type, Vector3 position,
-        float climb, float drift, float tilt, float finalSize, bool isBottomAtPoint)
+    public static FloatingText? FinishCreation(
+        SceneObject? made,
+        string textOrTerm,
+        TextTypeID type,
+        Vector3 position,
+        float climb,
+        float drift,
+        float tilt,
+        float finalSize,
+        bool isBottomAtPoint
+    )
     {
         if (!made.Exists())
         {
@@ -52,7 +83,9 @@ public sealed partial class FloatingText
         }
         if (!TrySetText(made, textOrTerm, type))
         {
-            GuiManager.ErrorMessage($"Could not get a Localization_TextObjectToggler component in FloatingText::Create(): {textOrTerm}. It needs one.");
+            GuiManager.ErrorMessage(
+                $"Could not get a Localization_TextObjectToggler component in FloatingText::Create(): {textOrTerm}. It needs one."
+            );
             made.Destroy();
             return null;
         }
@@ -98,13 +131,19 @@ public sealed partial class FloatingText
             TextAppearLocationID.Below => item.Position3D with { Y = around.Min.Y - text.Y },
             _ => item.Position3D,
         };
-        return Camera.Main is { View: var view } && view.Contains(item.Position2D) ? place with { X = KeepInSight(view, place.X, text.X * ReadableText.Factor) } : place;
+        return Camera.Main is { View: var view } && view.Contains(item.Position2D)
+            ? place with
+            {
+                X = KeepInSight(view, place.X, text.X * ReadableText.Factor),
+            }
+            : place;
     }
 
     // A sentence beside an item at the edge would lie half outside the view, or under the HUD's columns.
     private static float KeepInSight(Rect view, float middle, float half)
     {
-        float left = view.X + view.Width * LeftColumn + half, right = view.Right - view.Width * RightColumn - half;
+        float left = view.X + view.Width * LeftColumn + half;
+        float right = view.Right - view.Width * RightColumn - half;
         return left < right ? Math.Clamp(middle, left, right) : (left + right) / 2;
     }
 
@@ -125,9 +164,12 @@ public sealed partial class FloatingText
             double now = Session.Clock.GameTime;
             shown.RemoveAll(text => now >= text.End);
             // The HUD's top row would hide it. What rises above the view stays there.
-            float highest = Camera.Main is { View: var view } camera && view.Contains(middle with { Y = middle.Y - LongestClimb })
-                ? camera.Position.Y + VisibleHeight * camera.Size - half.Y : float.MaxValue;
-            float start = Math.Min(middle.Y, highest), place = FindPlace(1);
+            float highest =
+                Camera.Main is { View: var view } camera && view.Contains(middle with { Y = middle.Y - LongestClimb })
+                    ? camera.Position.Y + VisibleHeight * camera.Size - half.Y
+                    : float.MaxValue;
+            float start = Math.Min(middle.Y, highest);
+            float place = FindPlace(1);
             if (place > highest)
                 place = FindPlace(-1);
             shown.Add((middle with { Y = place }, half, now + k_secondsToLive));

@@ -16,9 +16,11 @@ public sealed class FloatingTextManager : Singleton<FloatingTextManager>
 
     public static List<SceneObject> PointsAmountTemplates => Instance?.Points ?? [];
 
-    [Authored] public List<SceneObject> Chains { get; set; } = [];
+    [Authored]
+    public List<SceneObject> Chains { get; set; } = [];
 
-    [Authored] public List<SceneObject> Points { get; set; } = [];
+    [Authored]
+    public List<SceneObject> Points { get; set; } = [];
 
     public static SceneObject? GetCurrencyFloatingText(CurrencyID currency)
     {

@@ -8,21 +8,28 @@ public sealed class FloatingTips : Component
 
     private readonly Timer _timer = new(SecondsToShow);
 
-    [Authored] public Label? UiLabel { get; set; }
+    [Authored]
+    public Label? UiLabel { get; set; }
 
-    [Authored] public bool AutoHideWhenTimeOut { get; set; }
+    [Authored]
+    public bool AutoHideWhenTimeOut { get; set; }
 
     /// <summary>Shows when there is something to gather.</summary>
-    [Authored(Optional = true)] public SceneObject? harvestable { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? harvestable { get; set; }
 
     /// <summary>Stands before the number of times.</summary>
-    [Authored(Optional = true)] public Label? harvestable_Times { get; set; }
+    [Authored(Optional = true)]
+    public Label? harvestable_Times { get; set; }
 
-    [Authored(Optional = true)] public Label? harvestable_limitless { get; set; }
+    [Authored(Optional = true)]
+    public Label? harvestable_limitless { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? nonHarvest { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? nonHarvest { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? harvestable_ElfFull { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? harvestable_ElfFull { get; set; }
 
     /// <param name="harvestLeft">0 for no end, below 0 for unknown.</param>
     /// <param name="fullHarvest">The elf can't carry more.</param>

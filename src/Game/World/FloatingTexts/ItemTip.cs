@@ -3,12 +3,14 @@ namespace Zuvivi.Worlds;
 /// <summary>A bubble that shows an item hidden under fog, until the fog lifts.</summary>
 public sealed class ItemTip : Component
 {
-    [Names(ContentKind.Item)] private const string Template = "ItemTip";
+    [Names(ContentKind.Item)]
+    private const string Template = "ItemTip";
 
     private DrawnObject drawnObject = null!;
     private DrawnObject? targetDrawnObject;
 
-    [Authored] private SpriteRenderer innerRenderer { get; set; } = null!;
+    [Authored]
+    private SpriteRenderer innerRenderer { get; set; } = null!;
 
     public static List<ItemTip> tips => Session.Of<State>().Tips;
 
@@ -28,15 +30,16 @@ public sealed class ItemTip : Component
     }
 
     /// <summary>Removes the tips whose items are gone or out of the fog.</summary>
-    public static void RefreshAllTips() => tips.RemoveAll(static tip =>
-    {
-        if (!tip.Exists())
+    public static void RefreshAllTips() =>
+        tips.RemoveAll(static tip =>
+        {
+            if (!tip.Exists())
+                return true;
+            if (tip.targetDrawnObject.OrNone() is { InFog: true })
+                return false;
+            tip.drawnObject.DestroyDrawnObject_Immediate();
             return true;
-        if (tip.targetDrawnObject.OrNone() is { InFog: true })
-            return false;
-        tip.drawnObject.DestroyDrawnObject_Immediate();
-        return true;
-    });
+        });
 
     private sealed class State
     {

@@ -8,14 +8,17 @@ public sealed class ReadableText : Component
     // Letters are laid out anew for each size, so the size changes in steps.
     private const float Step = 0.125f;
 
-    [SharesLife] private WorldText? text;
-    private float fontSize, height;
+    [SharesLife]
+    private WorldText? text;
+    private float fontSize;
+    private float height;
 
     /// <summary>How many times their authored size texts have at the camera's zoom.</summary>
     public static float Factor => Camera.Main is { } camera ? Math.Max(MathF.Round(camera.Size / LargestPlainZoom / Step) * Step, 1) : 1;
 
     /// <summary>Its height over its parent grows too, so that it doesn't cover what it labels.</summary>
-    [Authored] private bool growsUpward { get; set; }
+    [Authored]
+    private bool growsUpward { get; set; }
 
     protected override void OnStarted()
     {

@@ -3,13 +3,16 @@ namespace Zuvivi.Worlds;
 /// <summary>A pill behind the text of the same object, so that it can be read on any ground.</summary>
 public sealed class TextPlate : Renderer
 {
-    [SharesLife] private WorldText? text;
+    [SharesLife]
+    private WorldText? text;
     private Vector2 shown;
 
-    [Authored] private Sprite sprite { get; set; } = null!;
+    [Authored]
+    private Sprite sprite { get; set; } = null!;
 
     /// <summary>How far it reaches beyond the text on each side, in the text's units.</summary>
-    [Authored] private Vector2 margin { get; set; }
+    [Authored]
+    private Vector2 margin { get; set; }
 
     public override Bounds Bounds
     {
@@ -41,8 +44,13 @@ public sealed class TextPlate : Renderer
         ReadOnlySpan<float> x = [-size.X / 2, end - size.X / 2, size.X / 2 - end, size.X / 2];
         ReadOnlySpan<float> from = [area.X, area.X + sprite.Border.X, area.Right - sprite.Border.Z, area.Right];
         for (int i = 0; i < 3; i++)
-            list.Quad(sprite.Texture, Corners.Of(Rect.FromCorners(x[i], -size.Y / 2, x[i + 1], size.Y / 2)).Through(Object.ToWorld),
-                new Rect(from[i], area.Y, from[i + 1] - from[i], area.Height), Color, SharedMaterial);
+            list.Quad(
+                sprite.Texture,
+                Corners.Of(Rect.FromCorners(x[i], -size.Y / 2, x[i + 1], size.Y / 2)).Through(Object.ToWorld),
+                new Rect(from[i], area.Y, from[i + 1] - from[i], area.Height),
+                Color,
+                SharedMaterial
+            );
     }
 
     protected override void OnLateFrame()

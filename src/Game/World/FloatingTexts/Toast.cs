@@ -40,7 +40,12 @@ public static class Toast
     }
 
     /// <param name="offset">Where the tip begins, from the middle of the screen, in pixels of the interface.</param>
-    public static void ShowTip(string textOrLocKey, InfoTextColorID infoColor, TextTypeID typeID = TextTypeID.Text, Vector2 offset = default)
+    public static void ShowTip(
+        string textOrLocKey,
+        InfoTextColorID infoColor,
+        TextTypeID typeID = TextTypeID.Text,
+        Vector2 offset = default
+    )
     {
         InitialTipSceneObject();
         var my = My;

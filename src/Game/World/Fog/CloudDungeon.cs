@@ -18,14 +18,18 @@ public static class CloudDungeon
     public static bool IsKeyOrKeyPart(MatchObjectDefinition kind)
     {
         var chain = ChainFrom(kind);
-        return Board.Instance?.AllCells.Exists(cell => cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)) == true;
+        return Board.Instance?.AllCells.Exists(cell =>
+                cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)
+            ) == true;
     }
 
     /// <summary>Whether such an item, or one that it merges into, lies on land that only a merge wakes. There may be no other to complete that merge.</summary>
     public static bool CanWakeImmuneLand(MatchObjectDefinition kind)
     {
         var chain = ChainFrom(kind);
-        return Board.Instance?.AllCells.Exists(cell => cell is { DeathComponent.IsImmune: true } && cell.m_occupant.OrNone()?.Definition is { } sleeper && chain.Contains(sleeper)) == true;
+        return Board.Instance?.AllCells.Exists(cell =>
+                cell is { DeathComponent.IsImmune: true } && cell.m_occupant.OrNone()?.Definition is { } sleeper && chain.Contains(sleeper)
+            ) == true;
     }
 
     public static Cell? FindKeyholeCellForFogId(FogGroupID fogId) =>
@@ -85,16 +89,16 @@ public static class CloudDungeon
         if (Board.Instance is not { m_mapData: { } map, m_fogMap: { } fog } board)
             return false;
         for (int x = 0; x < board.m_widthInCells; x++)
-            for (int y = 0; y < board.m_heightInCells; y++)
-                if (map.Death[x][y] is { DeadLevelValue: not 0 } && fog.FoggedAt(x, y))
-                    return true;
+        for (int y = 0; y < board.m_heightInCells; y++)
+            if (map.Death[x][y] is { DeadLevelValue: not 0 } && fog.FoggedAt(x, y))
+                return true;
         return false;
     }
 
     private static HashSet<MatchObjectDefinition> ChainFrom(MatchObjectDefinition kind)
     {
         var chain = new HashSet<MatchObjectDefinition>();
-        for (var next = kind; next is not null && chain.Add(next);)
+        for (var next = kind; next is not null && chain.Add(next); )
             next = MatchObjectDefinition.GetDefinition(next.MatchRecipe?.m_defaultOutput.m_outputTemplateName);
         return chain;
     }

@@ -136,11 +136,14 @@ public sealed partial class Component_FogArea
     {
         if (!hasSortFog)
         {
-            Fog.Sort(static (a, b) =>
-            {
-                Vector2 left = Board.MapWorldToGrid(a.Position2D), right = Board.MapWorldToGrid(b.Position2D);
-                return MathF.Abs(left.X - right.X) > 0.001f ? left.X.CompareTo(right.X) : left.Y.CompareTo(right.Y);
-            });
+            Fog.Sort(
+                static (a, b) =>
+                {
+                    Vector2 left = Board.MapWorldToGrid(a.Position2D);
+                    Vector2 right = Board.MapWorldToGrid(b.Position2D);
+                    return MathF.Abs(left.X - right.X) > 0.001f ? left.X.CompareTo(right.X) : left.Y.CompareTo(right.Y);
+                }
+            );
             hasSortFog = true;
         }
         if (Fog.Count == 0)
@@ -149,11 +152,15 @@ public sealed partial class Component_FogArea
         var piece = Fog[0];
         Fog.RemoveAt(0);
         var grid = Board.MapWorldToGrid(piece.Position2D);
-        int x = (int)grid.X, y = (int)grid.Y;
+        int x = (int)grid.X;
+        int y = (int)grid.Y;
         // What is larger than a cell appears as a whole, even when part of it lies under the next area.
         foreach (var (besideX, besideY) in Board.Instance!.Fog_PreLoadCellEntity_GetDependentCellCoords(x, y) ?? [])
         {
-            if (Board.Instance.m_fogMap!.GetFogAreaAt(besideX, besideY) is not { } owner || owner.GetFogAtCellLoc(besideX, besideY) is not { } other)
+            if (
+                Board.Instance.m_fogMap!.GetFogAreaAt(besideX, besideY) is not { } owner
+                || owner.GetFogAtCellLoc(besideX, besideY) is not { } other
+            )
                 continue;
             owner.Fog.Remove(other);
             UnfogATile_ClearAt(other, besideX, besideY, playSound: false);
@@ -161,26 +168,28 @@ public sealed partial class Component_FogArea
         UnfogATile_ClearAt(piece, x, y, playSound: true);
     }
 
-    private DrawnObject? GetFogAtCellLoc(int x, int y) => Fog.Find(piece =>
-        Board.MapWorldToGrid(piece.Position2D) is var grid && (int)grid.X == x && (int)grid.Y == y);
+    private DrawnObject? GetFogAtCellLoc(int x, int y) =>
+        Fog.Find(piece => Board.MapWorldToGrid(piece.Position2D) is var grid && (int)grid.X == x && (int)grid.Y == y);
 
     private void UnfogATile_ClearAt(DrawnObject fog, int x, int y, bool playSound)
     {
         var place = fog.Position3D;
-        int width = fog.Definition?.WidthInTiles ?? 1, height = fog.Definition?.HeightInTiles ?? 1;
+        int width = fog.Definition?.WidthInTiles ?? 1;
+        int height = fog.Definition?.HeightInTiles ?? 1;
         fog.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
         for (int i = 0; i < width; i++)
-            for (int j = 0; j < height; j++)
-            {
-                cells_Unfogged.Enqueue((x + i, y + j));
-                Board.Instance!.LayEarthAround(x + i, y + j, Board.Instance.m_fogMap!.GetFogGroupId(x + i, y + j));
-                Globals.CreateFromTemplateAt(ClearParticles, place + new Vector3(i, j, 0));
-            }
+        for (int j = 0; j < height; j++)
+        {
+            cells_Unfogged.Enqueue((x + i, y + j));
+            Board.Instance!.LayEarthAround(x + i, y + j, Board.Instance.m_fogMap!.GetFogGroupId(x + i, y + j));
+            Globals.CreateFromTemplateAt(ClearParticles, place + new Vector3(i, j, 0));
+        }
         if (playSound)
             AudioManager.PlayAt(AudioManager.SFX_FogUnitCleared, place);
     }
 
-    private string ClearParticles => isKeyedFog ? "ParticleRoot_FogCleared_CloudDungeon"
+    private string ClearParticles =>
+        isKeyedFog ? "ParticleRoot_FogCleared_CloudDungeon"
         : IsAnyPremiumType() ? "ParticleRoot_PremiumFogCleared"
         : "2D_WaterMagic_01";
 

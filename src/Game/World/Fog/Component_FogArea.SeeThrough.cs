@@ -37,17 +37,24 @@ public sealed partial class Component_FogArea
             DelayInvoke.DelayDo(() => Board.Instance?.SetTimeBox(group), delay * 2);
             target = board.m_fogMap!.GetNextFogArea(curFogArea);
         }
-        if (target is null || board.IsMainFog(target) && (target.m_fogGoal?.TimesToComplete ?? 0) < LeastGoalToSeeThrough || !Game.InAHomeArea)
+        if (
+            target is null
+            || board.IsMainFog(target) && (target.m_fogGoal?.TimesToComplete ?? 0) < LeastGoalToSeeThrough
+            || !Game.InAHomeArea
+        )
             return;
         UpdateTransparencyFogGroupIds(target.m_fogGroup);
-        DelayInvoke.DelayDo(() =>
-        {
-            if (!target.Exists())
-                return;
-            foreach (var piece in target.Fog)
-                LetPulse(piece);
-            Board.Instance?.LoadFogUnderTemplate(target.m_fogGroup);
-        }, delay);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (!target.Exists())
+                    return;
+                foreach (var piece in target.Fog)
+                    LetPulse(piece);
+                Board.Instance?.LoadFogUnderTemplate(target.m_fogGroup);
+            },
+            delay
+        );
     }
 
     public static void UpdateTransparencyFogGroupIds(FogGroupID fogGroupID)
@@ -66,14 +73,17 @@ public sealed partial class Component_FogArea
     public void SetDrawnObjectUnderFog(FogGroupID fogGroupID)
     {
         var cells = Board.Instance!.m_fogMap!.GetCellPositionsByFogId(fogGroupID);
-        DelayInvoke.DelayDo(() =>
-        {
-            if (Board.Instance is not { } board)
-                return;
-            foreach (var (x, y) in cells)
-                if (board.isOccupyCell(x, y) is { } item)
-                    board.UnveilItem(item);
-        }, Fog.Count * SecondsForEachPiece);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (Board.Instance is not { } board)
+                    return;
+                foreach (var (x, y) in cells)
+                    if (board.isOccupyCell(x, y) is { } item)
+                        board.UnveilItem(item);
+            },
+            Fog.Count * SecondsForEachPiece
+        );
     }
 
     private static void LetPulse(DrawnObject piece)

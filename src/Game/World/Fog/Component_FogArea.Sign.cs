@@ -8,13 +8,16 @@ public sealed partial class Component_FogArea
     private const float CostOfCovering = 3;
 
     // The room for the count on the sign; beside the icon of elf power there is less.
-    private const float CountFontSize = 0.23f, WidestCount = 1.08f, WidestLeafCount = 1.24f;
+    private const float CountFontSize = 0.23f;
+    private const float WidestCount = 1.08f;
+    private const float WidestLeafCount = 1.24f;
 
     // Half its width and height, with half of what it might cover.
     private static readonly Vector2 SignReach = new(1.3f, 0.8f);
 
     // The round button and the words below it, which may be all that shows beside the HUD.
-    private static readonly Vector2 openSignSize = new(1.7f, 1.6f), openSignOffset = new(0, -0.16f);
+    private static readonly Vector2 openSignSize = new(1.7f, 1.6f);
+    private static readonly Vector2 openSignOffset = new(0, -0.16f);
 
     // The bars at the top of the screen take that part of its height; signs step down before them, then go at once.
     private const float PartUnderBars = 0.15f;
@@ -51,7 +54,9 @@ public sealed partial class Component_FogArea
     private void ShowCount(Goal goal)
     {
         string count = GetIndicatorTextAppend(false);
-        bool hasPlace = LocalizedText.Get(goal.m_locKey_text).Contains(Localization_TextObjectToggler.k_REPLACE_NUMBER_SIGN, StringComparison.Ordinal);
+        bool hasPlace = LocalizedText
+            .Get(goal.m_locKey_text)
+            .Contains(Localization_TextObjectToggler.k_REPLACE_NUMBER_SIGN, StringComparison.Ordinal);
         TextObjectToggler?.SetText_ByLocKey(goal.m_locKey_text, append: hasPlace ? "" : count, replace: count.Trim());
         if (TextObjectToggler is not { m_plainTextObjs: [var text, ..] })
             return;
@@ -101,10 +106,13 @@ public sealed partial class Component_FogArea
     {
         if (m_drawnObject is null || !m_drawnObject.Verify())
             return;
-        bool shows = IsAnyPremiumType()
-            || (isLeafActivityFog
-                ? m_fogGoal is { isFull: false, TimesDoneSoFar: >= 1 }
-                : Fog.Exists(piece => TryGetCell(piece, "SetVisibilityBasedOnNeighbors", out int x, out int y) && BordersOpenLand(x, y)));
+        bool shows =
+            IsAnyPremiumType()
+            || (
+                isLeafActivityFog
+                    ? m_fogGoal is { isFull: false, TimesDoneSoFar: >= 1 }
+                    : Fog.Exists(piece => TryGetCell(piece, "SetVisibilityBasedOnNeighbors", out int x, out int y) && BordersOpenLand(x, y))
+            );
         if (shows)
         {
             PlaceSign();
@@ -131,19 +139,24 @@ public sealed partial class Component_FogArea
             var at = piece.Position2D + new Vector2(0, SignOverCloud);
             float cost = Vector2.Distance(at, middle);
             var cell = Board.MapWorldToGrid(piece.Position2D);
-            int cellX = (int)cell.X, cellY = (int)cell.Y;
+            int cellX = (int)cell.X;
+            int cellY = (int)cell.Y;
             for (int x = cellX - 2; x <= cellX + 2; x++)
-                for (int y = cellY - 2; y <= cellY + 2; y++)
-                    if (board.InBounds(x, y, false) && !map.FoggedAt(x, y) && !board.OverNullCell(x, y))
-                    {
-                        // What stands on that cell reaches up from its middle.
-                        var off = at - Board.MapGridToWorld(x + 0.5f, y + 0.5f);
-                        if (MathF.Abs(off.X) < SignReach.X && off.Y > -SignReach.Y && off.Y < 1 + SignReach.Y)
-                            cost += CostOfCovering;
-                    }
+            for (int y = cellY - 2; y <= cellY + 2; y++)
+                if (board.InBounds(x, y, false) && !map.FoggedAt(x, y) && !board.OverNullCell(x, y))
+                {
+                    // What stands on that cell reaches up from its middle.
+                    var off = at - Board.MapGridToWorld(x + 0.5f, y + 0.5f);
+                    if (MathF.Abs(off.X) < SignReach.X && off.Y > -SignReach.Y && off.Y < 1 + SignReach.Y)
+                        cost += CostOfCovering;
+                }
             foreach (var other in Fog)
-                if (other.Get<FogCloud>()?.GlimpseBounds is { } seen && MathF.Abs(at.X - seen.Center.X) < seen.Extents.X + SignReach.X
-                    && at.Y > seen.Center.Y - SignReach.Y && at.Y < seen.Max.Y + SignReach.Y / 2)
+                if (
+                    other.Get<FogCloud>()?.GlimpseBounds is { } seen
+                    && MathF.Abs(at.X - seen.Center.X) < seen.Extents.X + SignReach.X
+                    && at.Y > seen.Center.Y - SignReach.Y
+                    && at.Y < seen.Max.Y + SignReach.Y / 2
+                )
                     cost += CostOfCovering;
             if (cost < least)
                 (least, best) = (cost, at);
@@ -181,7 +194,12 @@ public sealed partial class Component_FogArea
         if (m_progressMeter.Exists())
             m_progressMeter.ProgressBar.OrNone()?.SetActive(true);
         else
-            m_progressMeter = m_drawnObject.AttachProgressBar(isLeafActivityFog ? "WorldUI_Slider_ScoreFog" : "WorldUI_Slider_Fog", true, BarHeight, Object);
+            m_progressMeter = m_drawnObject.AttachProgressBar(
+                isLeafActivityFog ? "WorldUI_Slider_ScoreFog" : "WorldUI_Slider_Fog",
+                true,
+                BarHeight,
+                Object
+            );
         if (m_progressMeter is not { } meter)
             return;
         meter.isScore = isLeafActivityFog;

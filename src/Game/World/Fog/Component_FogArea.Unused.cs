@@ -14,7 +14,15 @@ public sealed partial class Component_FogArea
             Tween.ScaleTo(m_areaRoot, PressAnimation, 0.5f, PressedRootScale, PressedRootScale, TweenLoop.PingPong, EaseKind.Linear);
         else
             foreach (var piece in Fog)
-                Tween.ScaleTo(piece.Object, PressAnimation, 0.5f, piece.defaultScale.X * PressedPieceScale, piece.defaultScale.Y * PressedPieceScale, TweenLoop.PingPong, EaseKind.Linear);
+                Tween.ScaleTo(
+                    piece.Object,
+                    PressAnimation,
+                    0.5f,
+                    piece.defaultScale.X * PressedPieceScale,
+                    piece.defaultScale.Y * PressedPieceScale,
+                    TweenLoop.PingPong,
+                    EaseKind.Linear
+                );
     }
 
     public bool IsInUnFogAction => isInUnFogAction;

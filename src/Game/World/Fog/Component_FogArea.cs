@@ -12,19 +12,25 @@ public sealed partial class Component_FogArea : Component
     private SceneObject? m_areaRoot;
 
     /// <summary>Everything that belongs to one fog area.</summary>
-    [Authored(Optional = true)] public SceneObject? InfoIcon { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? InfoIcon { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? ExclamationIcon { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? ExclamationIcon { get; set; }
 
     /// <summary>Lets the sign beat once the area can be opened.</summary>
-    [Authored(Optional = true)] public Component_SceneObjBaseAnimTween? TweenPulser { get; set; }
+    [Authored(Optional = true)]
+    public Component_SceneObjBaseAnimTween? TweenPulser { get; set; }
 
-    [Authored(Optional = true)] public Localization_TextObjectToggler? TextObjectToggler { get; set; }
+    [Authored(Optional = true)]
+    public Localization_TextObjectToggler? TextObjectToggler { get; set; }
 
-    [Authored(Optional = true)] public Localization_TextObjectToggler? TapToUnlockToggler { get; set; }
+    [Authored(Optional = true)]
+    public Localization_TextObjectToggler? TapToUnlockToggler { get; set; }
 
     /// <summary>The sign.</summary>
-    [SharesLife] public DrawnObject? m_drawnObject { get; private set; }
+    [SharesLife]
+    public DrawnObject? m_drawnObject { get; private set; }
 
     /// <summary>What must be reached; null for an area that something else opens.</summary>
     public Goal? m_fogGoal { get; private set; }
@@ -68,7 +74,8 @@ public sealed partial class Component_FogArea : Component
     public void Add(DrawnObject fog) => Fog.Add(fog);
 
     /// <summary>Whether it covers that premium land, counted from 1.</summary>
-    public bool IsPremium(int premiumIndex) => m_fogGoal is { } goal && goal.GoalType == PremiumLandManager.GetGameActionTypeID(premiumIndex);
+    public bool IsPremium(int premiumIndex) =>
+        m_fogGoal is { } goal && goal.GoalType == PremiumLandManager.GetGameActionTypeID(premiumIndex);
 
     public bool IsAnyPremiumType()
     {
@@ -87,8 +94,8 @@ public sealed partial class Component_FogArea : Component
         int count = 0;
         foreach (var piece in Fog)
             for (int i = 0; i < (piece.Definition?.WidthInTiles ?? 1); i++)
-                for (int j = 0; j < (piece.Definition?.HeightInTiles ?? 1); j++, count++)
-                    sum += piece.Position2D + new Vector2(i, j);
+            for (int j = 0; j < (piece.Definition?.HeightInTiles ?? 1); j++, count++)
+                sum += piece.Position2D + new Vector2(i, j);
         var middle = sum / count;
         m_drawnObject.SetRootPosition(middle.X, middle.Y + k_fogVerticalNudge);
         if (!m_areaRoot.Exists())
@@ -146,7 +153,8 @@ public sealed partial class Component_FogArea : Component
         foreach (var (stepX, stepY) in directions)
             for (int i = 1; i <= reach; i++)
             {
-                int atX = x + stepX * i, atY = y + stepY * i;
+                int atX = x + stepX * i;
+                int atY = y + stepY * i;
                 if (!board.InBounds(atX, atY, false) || board.m_fogMap!.FoggedAt(atX, atY))
                     break;
                 if (!board.OverNullCell(atX, atY))

@@ -3,11 +3,20 @@ namespace Zuvivi.Worlds;
 /// <summary>The marker over a keyhole: it shines when its land lives.</summary>
 public sealed class Component_KeyIndicator : Component
 {
-    [Authored] public Color aliveColor = Color.White;
-    [Authored] public Color deadColor = Color.FromBytes(110, 110, 110);
-    [Authored] public SpriteRenderer? spriteRenderer;
-    [Authored] public SceneObject? particleSystem;
-    [Authored] public SceneObject? pendingUnlockParticles;
+    [Authored]
+    public Color aliveColor = Color.White;
+
+    [Authored]
+    public Color deadColor = Color.FromBytes(110, 110, 110);
+
+    [Authored]
+    public SpriteRenderer? spriteRenderer;
+
+    [Authored]
+    public SceneObject? particleSystem;
+
+    [Authored]
+    public SceneObject? pendingUnlockParticles;
 
     public void MakeDead() => Show(deadColor, false);
 

@@ -29,7 +29,9 @@ public sealed class Component_KeyObject : Component
 
         var rotation = Object.LocalRotation;
         Object.LocalRotation = Quaternion.Identity;
-        string template = CloudDungeon.IsPinkCloudDungeonFogId(fogGroupId) ? TemplateDB.kTemplateName_CloudDungeon_Key_Pink : TemplateDB.kTemplateName_CloudDungeon_Key;
+        string template = CloudDungeon.IsPinkCloudDungeonFogId(fogGroupId)
+            ? TemplateDB.kTemplateName_CloudDungeon_Key_Pink
+            : TemplateDB.kTemplateName_CloudDungeon_Key;
         marker = DrawnObject.Create(template);
         if (marker is not null)
         {

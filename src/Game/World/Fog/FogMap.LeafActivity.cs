@@ -28,9 +28,12 @@ public sealed partial class FogMap
     }
 
     /// <summary>What was spent on areas whose fog is still lifting. A save gives it back, since it holds those areas as closed.</summary>
-    public static int LeafPointsOfOpeningAreas() => LeafActivityCurFogAreas.Values
-        .Where(static area => area.Exists() && area.isInCompletionPhase && Board.Instance?.m_fogMap?.GetCellPositionsByFogId(area.m_fogGroup).Count > 0)
-        .Sum(static area => area.m_fogGoal?.TimesToComplete ?? 0);
+    public static int LeafPointsOfOpeningAreas() =>
+        LeafActivityCurFogAreas
+            .Values.Where(static area =>
+                area.Exists() && area.isInCompletionPhase && Board.Instance?.m_fogMap?.GetCellPositionsByFogId(area.m_fogGroup).Count > 0
+            )
+            .Sum(static area => area.m_fogGoal?.TimesToComplete ?? 0);
 
     public static Component_FogArea? GetLeafActivityCurLastFogArea() =>
         LeafActivityCurFogGroupIDList is [.., var last] ? GetLeafActivityFogArea(last) : null;

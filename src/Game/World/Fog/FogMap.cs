@@ -44,7 +44,9 @@ public sealed partial class FogMap
     {
         if ((uint)x < (uint)m_fogMap.Length && (uint)y < (uint)m_fogMap[0].Length)
             return true;
-        GuiManager.ErrorMessage((uint)x >= (uint)m_fogMap.Length ? $"Fog Map x index out of bounds: {x}" : $"Fog Map y index out of bounds: {y}");
+        GuiManager.ErrorMessage(
+            (uint)x >= (uint)m_fogMap.Length ? $"Fog Map x index out of bounds: {x}" : $"Fog Map y index out of bounds: {y}"
+        );
         return false;
     }
 
@@ -62,7 +64,9 @@ public sealed partial class FogMap
 
     /// <summary>The area over a cell; null also off the board.</summary>
     public Component_FogArea? GetFogAreaAt(int tileX, int tileY) =>
-        (uint)tileX < (uint)m_fogMap.Length && (uint)tileY < (uint)m_fogMap[0].Length && m_fogMap[tileX][tileY] is var group and not FogGroupID.NONE
+        (uint)tileX < (uint)m_fogMap.Length
+        && (uint)tileY < (uint)m_fogMap[0].Length
+        && m_fogMap[tileX][tileY] is var group and not FogGroupID.NONE
             ? FogAreas[group]
             : null;
 
@@ -70,9 +74,9 @@ public sealed partial class FogMap
     {
         var cells = new List<(int, int)>();
         for (int x = 0; x < m_fogMap.Length; x++)
-            for (int y = 0; y < m_fogMap[x].Length; y++)
-                if (m_fogMap[x][y] == group)
-                    cells.Add((x, y));
+        for (int y = 0; y < m_fogMap[x].Length; y++)
+            if (m_fogMap[x][y] == group)
+                cells.Add((x, y));
         return cells;
     }
 
@@ -89,7 +93,8 @@ public sealed partial class FogMap
 
     /// <summary>The area with the next higher requirement.</summary>
     public Component_FogArea? GetNextFogArea(Component_FogArea curFogArea) =>
-        OrdinaryAreas().Where(area => !area.isUnLock && area.m_fogGoal!.TimesToComplete > (curFogArea.m_fogGoal?.TimesToComplete ?? 0))
+        OrdinaryAreas()
+            .Where(area => !area.isUnLock && area.m_fogGoal!.TimesToComplete > (curFogArea.m_fogGoal?.TimesToComplete ?? 0))
             .MinBy(area => area.m_fogGoal!.TimesToComplete);
 
     /// <summary>The area with the lowest requirement.</summary>
@@ -118,25 +123,35 @@ public sealed partial class FogMap
     // The map may have changed since the save: what was opened stays open, and the rest is as the map has it now.
     private FogGroupID[][] Init_FromSavedFogMapData(FogGroupID[][] saved, bool[][] wasSaved)
     {
-        var grid = Grid((x, y) => x < saved.Length && saved[x] is { } column && y < column.Length && FogOnMap(x, y) != FogGroupID.NONE
-            ? column[y] : FogGroupID.NONE);
+        var grid = Grid(
+            (x, y) =>
+                x < saved.Length && saved[x] is { } column && y < column.Length && FogOnMap(x, y) != FogGroupID.NONE
+                    ? column[y]
+                    : FogGroupID.NONE
+        );
         var present = new HashSet<FogGroupID>();
         for (int x = 0; x < grid.Length; x++)
-            for (int y = 0; y < grid[x].Length; y++)
-            {
-                if (!wasSaved[x][y] && map.Ground[x][y] is not null)
-                    grid[x][y] = FogOnMap(x, y);
-                present.Add(grid[x][y]);
-            }
+        for (int y = 0; y < grid[x].Length; y++)
+        {
+            if (!wasSaved[x][y] && map.Ground[x][y] is not null)
+                grid[x][y] = FogOnMap(x, y);
+            present.Add(grid[x][y]);
+        }
         // Places without ground keep their fog as long as there is any of that area over land.
         for (int x = 0; x < grid.Length; x++)
-            for (int y = 0; y < grid[x].Length; y++)
-            {
-                if (!wasSaved[x][y] && map.Ground[x][y] is null && FogOnMap(x, y) is var group && group != FogGroupID.NONE && present.Contains(group))
-                    grid[x][y] = group;
-                if (map.FogTop[x][y] is { IsFiller: false } && grid[x][y] == FogGroupID.NONE)
-                    map.FogTop[x][y] = null;
-            }
+        for (int y = 0; y < grid[x].Length; y++)
+        {
+            if (
+                !wasSaved[x][y]
+                && map.Ground[x][y] is null
+                && FogOnMap(x, y) is var group
+                && group != FogGroupID.NONE
+                && present.Contains(group)
+            )
+                grid[x][y] = group;
+            if (map.FogTop[x][y] is { IsFiller: false } && grid[x][y] == FogGroupID.NONE)
+                map.FogTop[x][y] = null;
+        }
         return grid;
     }
 }

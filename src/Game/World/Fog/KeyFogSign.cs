@@ -7,9 +7,11 @@ public sealed class KeyFogSign : Component
     private const float MostScale = 1.2f;
 
     /// <summary>Stands in the middle of the sign.</summary>
-    [Authored] private SceneObject holder { get; set; } = null!;
+    [Authored]
+    private SceneObject holder { get; set; } = null!;
 
-    [Authored] private SpriteRenderer picture { get; set; } = null!;
+    [Authored]
+    private SpriteRenderer picture { get; set; } = null!;
 
     public void Show(MatchObjectDefinition key) => Show(key.TemplateName.Replace(' ', '_'));
 

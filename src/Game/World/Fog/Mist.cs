@@ -8,12 +8,18 @@ public sealed class Mist : Component
 
     private readonly Timer next = new(SecondsBetween);
 
-    [Authored] private ParticleSystem? wisps { get; set; }
+    [Authored]
+    private ParticleSystem? wisps { get; set; }
 
     protected override void OnFrame()
     {
         next.Update(Session.Clock.FrameTime);
-        if (next.Going || wisps.OrNone() is not { } from || Board.Instance?.m_fogMap is not { } fog || Camera.Main is not { View: var view })
+        if (
+            next.Going
+            || wisps.OrNone() is not { } from
+            || Board.Instance?.m_fogMap is not { } fog
+            || Camera.Main is not { View: var view }
+        )
             return;
         next.Reset();
         for (int i = 0; i < TriesInView; i++)
@@ -31,9 +37,13 @@ public sealed class Mist : Component
     private static bool IsThick(FogMap fog, int x, int y)
     {
         for (int atX = x - 1; atX <= x + 1; atX++)
-            for (int atY = y - 1; atY <= y + 1; atY++)
-                if ((uint)atX >= (uint)fog.m_fogMap.Length || (uint)atY >= (uint)fog.m_fogMap[atX].Length || fog.m_fogMap[atX][atY] == FogGroupID.NONE)
-                    return false;
+        for (int atY = y - 1; atY <= y + 1; atY++)
+            if (
+                (uint)atX >= (uint)fog.m_fogMap.Length
+                || (uint)atY >= (uint)fog.m_fogMap[atX].Length
+                || fog.m_fogMap[atX][atY] == FogGroupID.NONE
+            )
+                return false;
         return true;
     }
 }

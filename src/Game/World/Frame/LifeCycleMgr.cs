@@ -6,13 +6,25 @@ public sealed class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     private const string LastLogin = "pp_llt";
     private const int StartSteps = 13;
 
-    private readonly List<Action>[] subscribers = [[], [], [], []];
+    private readonly List<Action>[] subscribers =
+    [
+        [],
+        [],
+        [],
+        [],
+    ];
 
     // Each interval begins full, so that the first frame fires them all.
-    private float _timerSecond = 1, _timerThreeSecond = 3, _timerFiveSecond = 5, _timerFifteenSecond = 15, _timerMinute = 60;
+    private float _timerSecond = 1;
+    private float _timerThreeSecond = 3;
+    private float _timerFiveSecond = 5;
+    private float _timerFifteenSecond = 15;
+    private float _timerMinute = 60;
     private DateTime _lastTime = TimeUtils.EpochTime;
     private float _timerThreeSecond_CanReset;
-    private bool startCountThreeSecond, hasStarted, isDateKnown;
+    private bool startCountThreeSecond;
+    private bool hasStarted;
+    private bool isDateKnown;
     private (int Width, int Height) lastScreen;
 
     /// <summary>True once this run has met a day on which the player hadn't played yet.</summary>
@@ -54,9 +66,7 @@ public sealed class LifeCycleMgr : SingletonClass<LifeCycleMgr>
             ListOf(type)?.Remove(action);
     }
 
-    public void OnAwake()
-    {
-    }
+    public void OnAwake() { }
 
     /// <summary>Starts the features that need it, once all data is loaded.</summary>
     public void OnStart()

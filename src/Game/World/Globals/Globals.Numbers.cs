@@ -29,8 +29,11 @@ public sealed partial class Globals
     {
         if (filepath.EndsWith('/'))
         {
-            GuiManager.ErrorMessage("Trying to use StripPathToFilename() on a string where the last character is a '/', which is awkward."
-                + " I choose not to make this string a part of my reality: " + filepath);
+            GuiManager.ErrorMessage(
+                "Trying to use StripPathToFilename() on a string where the last character is a '/', which is awkward."
+                    + " I choose not to make this string a part of my reality: "
+                    + filepath
+            );
             return filepath;
         }
         return filepath[(filepath.LastIndexOf('/') + 1)..];
@@ -45,7 +48,5 @@ public sealed partial class Globals
 
     public static Vector2 Vec2(Vector3 vector) => new(vector.X, vector.Y);
 
-    public static void GarbageCollect()
-    {
-    }
+    public static void GarbageCollect() { }
 }

@@ -21,14 +21,21 @@ public sealed partial class Globals
 
     /// <summary>The same for what may show nothing at the moment; null then.</summary>
     public static Bounds? FindDrawnBounds(SceneObject obj) =>
-        Around(obj.GetAllBelow<Renderer>().Where(static renderer => renderer.Enabled && renderer is not ParticleSystem).Select(static renderer => renderer.Bounds));
+        Around(
+            obj.GetAllBelow<Renderer>()
+                .Where(static renderer => renderer.Enabled && renderer is not ParticleSystem)
+                .Select(static renderer => renderer.Bounds)
+        );
 
     /// <summary>The box around all that can be touched of it.</summary>
     public static Bounds GetTotalColliderBounds(SceneObject obj)
     {
         if (!obj.ActiveInHierarchy)
             return unitBox;
-        if (Around(obj.GetAllBelow<Collider>().Where(static collider => collider.Enabled).Select(static collider => collider.Bounds)) is { } box)
+        if (
+            Around(obj.GetAllBelow<Collider>().Where(static collider => collider.Enabled).Select(static collider => collider.Bounds)) is
+            { } box
+        )
             return box;
         GuiManager.ErrorMessage("尝试获得一些没有精灵或网格渲染器的东西的边界: " + obj.Name);
         return default;

@@ -45,7 +45,10 @@ public sealed partial class Globals
     /// <summary>Particles that are drawn over a widget.</summary>
     public static SceneObject? CreateParticlesOverUI(string particleTemplateName, Widget widget, SceneObject? parent = null)
     {
-        if (CreateFromTemplateAt(particleTemplateName, Vector3.Zero, Angles.FromDegrees(new Vector3(0, 0, OverlapsWidget))) is not { } particles)
+        if (
+            CreateFromTemplateAt(particleTemplateName, Vector3.Zero, Angles.FromDegrees(new Vector3(0, 0, OverlapsWidget)))
+            is not { } particles
+        )
             return null;
         particles.SetLayerOfTree(widget.Object.Layer);
         if (parent is not null)
@@ -83,8 +86,22 @@ public sealed partial class Globals
             ObjectAnim.PlayTossed(obj, point);
             return;
         }
-        if (board.GetEmptyMetaCellNear(1, 1, true, -1, obj.Definition?.WidthInTiles ?? 1, obj.Definition?.HeightInTiles ?? 1,
-            CellProximitySearchTypeID.PreferCloser, obj.Position2D, CellAdjacencySearchTypeID.AllowAll, false, allowStickyCells) is not { } block)
+        if (
+            board.GetEmptyMetaCellNear(
+                1,
+                1,
+                true,
+                -1,
+                obj.Definition?.WidthInTiles ?? 1,
+                obj.Definition?.HeightInTiles ?? 1,
+                CellProximitySearchTypeID.PreferCloser,
+                obj.Position2D,
+                CellAdjacencySearchTypeID.AllowAll,
+                false,
+                allowStickyCells
+            )
+            is not { } block
+        )
         {
             Session.Log.Error($"There is no free place for {obj.GetTemplateName}; it stays where it is.");
             return;
@@ -105,7 +122,11 @@ public sealed partial class Globals
 
     /// <summary>The same on a board that may be full: then a loot orb with the item in it is dropped.</summary>
     /// <returns>What was dropped.</returns>
-    public static DrawnObject MoveDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID moveType)
+    public static DrawnObject MoveDropToFreeMetaCell_OrShoveIntoOrb(
+        DrawnObject obj,
+        bool wasObjectCreatedThisFrame,
+        ObjectPlacementMoveTypeID moveType
+    )
     {
         if (!Board.Instance!.BoardTooFullFor(obj.Definition))
         {
@@ -165,10 +186,12 @@ public sealed partial class Globals
         }
         if (rest.GetTemplateName != remainderTemplateName)
         {
-            GuiManager.ErrorMessage(rest.HasCategory(CategoryID.LootOrbs)
-                ? $"{remainderTemplateName} Currency collection had a remainder, but when creating a remainder object, got a loot orb when we already checked"
-                    + " for not having enough room, and tried to skip this case from happening."
-                : $"{remainderTemplateName} collection had a remainder, but when creating a remainder object, got an unexpected type: {rest.GetTemplateName}");
+            GuiManager.ErrorMessage(
+                rest.HasCategory(CategoryID.LootOrbs)
+                    ? $"{remainderTemplateName} Currency collection had a remainder, but when creating a remainder object, got a loot orb when we already checked"
+                        + " for not having enough room, and tried to skip this case from happening."
+                    : $"{remainderTemplateName} collection had a remainder, but when creating a remainder object, got an unexpected type: {rest.GetTemplateName}"
+            );
             rest.DestroyDrawnObject_Immediate(DeathReasonID.Error);
             return;
         }
@@ -187,8 +210,10 @@ public sealed partial class Globals
         if (!Game.InLevelOrHome || Board.Instance is not { } board)
             return vec;
         var sane = k_CRAZY_FLOAT_POSITION_CHECK_RANGE;
-        if (definition is { CanDropFarOutOfBounds: true } && sane.Contains(vec.X) && sane.Contains(vec.Y) && sane.Contains(vec.Z)
-            || board.InWideBounds_WorldSpace(vec))
+        if (
+            definition is { CanDropFarOutOfBounds: true } && sane.Contains(vec.X) && sane.Contains(vec.Y) && sane.Contains(vec.Z)
+            || board.InWideBounds_WorldSpace(vec)
+        )
             return vec;
         return new Vector3(board.GetRandomPointOnInternalGridJoint(), 0);
     }
@@ -198,7 +223,8 @@ public sealed partial class Globals
 
     public static Vector2 InfinityAndNaNCheck(Vector2 vec) => Vec2(InfinityAndNaNCheck(new Vector3(vec, 0)));
 
-    public static LootTable? TryGetLoot(string? lootName) => string.IsNullOrEmpty(lootName) ? null : LootTable.GetLoot_CreateIfNecessary(lootName);
+    public static LootTable? TryGetLoot(string? lootName) =>
+        string.IsNullOrEmpty(lootName) ? null : LootTable.GetLoot_CreateIfNecessary(lootName);
 
     /// <summary>The item under a point of the screen: the one that is hit, or else the one on the cell there.</summary>
     /// <param name="isForDrag">True for what a drag from there takes. What flies by is in the way of a drag only if it can be dragged, and of a click if it can be clicked.</param>
@@ -209,15 +235,22 @@ public sealed partial class Globals
         var point = Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY)));
         if (LessonStage.Instance.WorldMask?.LitItemAt(point) is { } lit)
             return lit;
-        Func<Collider, bool> isMeant = isForDrag ? static hit => FlyingItem(hit)?.IsInADraggableState() != false : static hit => FlyingItem(hit)?.IsInASelectableState(true) != false;
+        Func<Collider, bool> isMeant = isForDrag
+            ? static hit => FlyingItem(hit)?.IsInADraggableState() != false
+            : static hit => FlyingItem(hit)?.IsInASelectableState(true) != false;
         if (Picking.At(point, isMeant) is not { } hit)
-            return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null;
+            return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell
+                ? cell.m_occupant.OrNone()
+                : null;
         if (hit.Get<DrawnObject>() is not { } item || item.Dead || item.InFog)
             return null;
         // What flies out of a nest or a chest must not take the next click on it.
         if (item is { State: MatchStateID.SwoopingToCell, IsAMonster: false } && SettledItemAt(point) is { } settled)
             return settled;
-        if ((item is { IsAMonster: true, m_selected: false } || item.Get<Component_WindCarried>() is not null) && ItemBehind(hit, point) is { } meant)
+        if (
+            (item is { IsAMonster: true, m_selected: false } || item.Get<Component_WindCarried>() is not null)
+            && ItemBehind(hit, point) is { } meant
+        )
             return meant;
         if (item.Root.Parent is null)
             return item;
@@ -231,7 +264,8 @@ public sealed partial class Globals
     private static DrawnObject? FlyingItem(Collider hit) => hit.Get<DrawnObject>() is { m_metaCell: null } item ? item : null;
 
     private static DrawnObject? SettledItemAt(Vector2 point) =>
-        GetObjectsUnderWorldPoint(point.X, point.Y).Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
+        GetObjectsUnderWorldPoint(point.X, point.Y)
+            .Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
 
     // Elves walk and gifts drift in front of items all the time: whoever points at the middle of an item means that one.
     private static DrawnObject? ItemBehind(Collider passing, Vector2 point)
@@ -241,15 +275,18 @@ public sealed partial class Globals
         var hits = new List<Collider>();
         Picking.AllAt(point, hits);
         foreach (var collider in hits)
-            if (collider.Get<DrawnObject>() is { State: MatchStateID.Idle, IsAMonster: false, Dead: false, InFog: false, Root.Parent: null } item
-                && Vector2.DistanceSquared(Vec2(collider.Bounds.Center), point) is var distance && distance < nearest)
+            if (
+                collider.Get<DrawnObject>()
+                    is { State: MatchStateID.Idle, IsAMonster: false, Dead: false, InFog: false, Root.Parent: null } item
+                && Vector2.DistanceSquared(Vec2(collider.Bounds.Center), point) is var distance
+                && distance < nearest
+            )
                 (meant, nearest) = (item, distance);
         return meant;
     }
 
-    public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) => CameraManager.Camera.OrNone() is { } camera
-        ? Picking.At(Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY))))?.Object
-        : null;
+    public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) =>
+        CameraManager.Camera.OrNone() is { } camera ? Picking.At(Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY))))?.Object : null;
 
     public static List<DrawnObject> GetObjectsUnderWorldPoint(float worldX, float worldY)
     {

@@ -29,8 +29,12 @@ public sealed partial class Globals
     /// <summary>Shows over a new creature how much stronger the camp has become.</summary>
     public void Specific_ThrowZuviviPowerFloatingText(DrawnObject? zuviviPowerOwnerToShowOver, int deltaToShow)
     {
-        if (zuviviPowerOwnerToShowOver.Exists() && zuviviPowerOwnerToShowOver.Verify()
-            && DrawnObject.ZuviviPowerHeadlineStyle == ZuviviPowerHeadlineStyleID.OverallDelta && Game.InAHomeArea)
+        if (
+            zuviviPowerOwnerToShowOver.Exists()
+            && zuviviPowerOwnerToShowOver.Verify()
+            && DrawnObject.ZuviviPowerHeadlineStyle == ZuviviPowerHeadlineStyleID.OverallDelta
+            && Game.InAHomeArea
+        )
             StartRoutine(ThrowPowerText(zuviviPowerOwnerToShowOver, deltaToShow));
     }
 
@@ -61,15 +65,17 @@ public sealed partial class Globals
             Session.Of<Pulses>().Running.Remove(sprite);
             return;
         }
-        Tweener.Run(new TweenPlan
-        {
-            Target = sprite.Object,
-            Name = "fogPulse",
-            Kind = TweenKind.Alpha,
-            To = new Vector3(alpha, 0, 0),
-            Time = time,
-            Ease = EaseKind.QuadInOut,
-        });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = sprite.Object,
+                Name = "fogPulse",
+                Kind = TweenKind.Alpha,
+                To = new Vector3(alpha, 0, 0),
+                Time = time,
+                Ease = EaseKind.QuadInOut,
+            }
+        );
         DelayInvoke.DelayDo(() => next(sprite, time), time + PulseGap);
     }
 

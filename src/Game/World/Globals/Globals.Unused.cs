@@ -47,13 +47,9 @@ public sealed partial class Globals
 
     public static Vector3 Vec3(Vector2 vector) => new(vector, 0);
 
-    public static void SendFeedbackEmail_General(string emailSubject)
-    {
-    }
+    public static void SendFeedbackEmail_General(string emailSubject) { }
 
-    public static void SendFeedbackEmail_Negative()
-    {
-    }
+    public static void SendFeedbackEmail_Negative() { }
 
     /// <summary>Black whatever the sprite.</summary>
     public static Material HSV_BLACK_Material => Session.Of<Materials>().Black;
@@ -66,7 +62,12 @@ public sealed partial class Globals
 
     /// <summary>Gives all sprites a material.</summary>
     /// <returns>The one that the first had before.</returns>
-    public static Material? SetMaterialOnAll(SceneObject replaceOn, Material targetMaterial, MaterialTypeID materialTypeToReturn, MaterialTypeID materialTypeToSet)
+    public static Material? SetMaterialOnAll(
+        SceneObject replaceOn,
+        Material targetMaterial,
+        MaterialTypeID materialTypeToReturn,
+        MaterialTypeID materialTypeToSet
+    )
     {
         Material? before = null;
         foreach (var sprite in replaceOn.GetAllBelow<SpriteRenderer>(includeInactive: true))
@@ -94,10 +95,19 @@ public sealed partial class Globals
     public static Monster? GetRandomMonsterFromList(IEnumerable<DrawnObject>? list) => RandomElement(list?.OfType<Monster>().ToList());
 
     public static DrawnObject JumpDropToFreeMetaCell_OrShoveIntoOrb(
-        DrawnObject obj, bool wasObjectCreatedThisFrame, SceneObject? particlesTemplate, bool parentParticles, bool shakeCamera)
+        DrawnObject obj,
+        bool wasObjectCreatedThisFrame,
+        SceneObject? particlesTemplate,
+        bool parentParticles,
+        bool shakeCamera
+    )
     {
         var dropped = MoveDropToFreeMetaCell_OrShoveIntoOrb(obj, wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID.Jump);
-        if (particlesTemplate is not null && CreateFromTemplateAt(particlesTemplate, dropped.Position3D - new Vector3(0, 0, 0.5f)) is { } particles && parentParticles)
+        if (
+            particlesTemplate is not null
+            && CreateFromTemplateAt(particlesTemplate, dropped.Position3D - new Vector3(0, 0, 0.5f)) is { } particles
+            && parentParticles
+        )
             particles.SetParent(dropped.Object.Parent);
         if (shakeCamera)
             Tween.ShakeCamera_VerticalImpact();

@@ -44,7 +44,8 @@ public sealed partial class Globals : Singleton<Globals>
 
     public static float k_pickAndChoose_BasicEggIsFreeChance => Tuning.Current.k_pickAndChoose_BasicEggIsFreeChance;
 
-    public static float k_pickAndChoose_BasicEggIsFreeChance_VictoryChest => Tuning.Current.k_pickAndChoose_BasicEggIsFreeChance_VictoryChest;
+    public static float k_pickAndChoose_BasicEggIsFreeChance_VictoryChest =>
+        Tuning.Current.k_pickAndChoose_BasicEggIsFreeChance_VictoryChest;
 
     public static float k_pickAndChoose_ChanceOfBasicEggIfNotFree => Tuning.Current.k_pickAndChoose_ChanceOfBasicEggIfNotFree;
 

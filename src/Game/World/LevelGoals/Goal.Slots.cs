@@ -5,7 +5,10 @@ public sealed partial class Goal
 {
     public void SetStarState(int slot)
     {
-        if (CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone() is not { } container || slot >= container.GoalButtons_Empty.Length)
+        if (
+            CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone() is not { } container
+            || slot >= container.GoalButtons_Empty.Length
+        )
             return;
         bool hasChains = Game.InAHomeArea || Game.InAnEventArea;
         ShowCount(container, slot);
@@ -31,7 +34,8 @@ public sealed partial class Goal
     public string GetEmptyStarText(int slot) => At(slot) is { } goal ? goal.m_countLabelText : "";
 
     /// <summary>No star of its chain is left to be earned.</summary>
-    public bool CheckIfLastGoal(int slot) => At(slot) is { } goal && (goal.ChainID == GoalChainID.NONE || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true);
+    public bool CheckIfLastGoal(int slot) =>
+        At(slot) is { } goal && (goal.ChainID == GoalChainID.NONE || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true);
 
     private static Goal? At(int slot) => GoalManager.StarGoals?.ElementAtOrDefault(slot);
 }

@@ -13,15 +13,19 @@ public sealed partial class Goal
     public string HelpText => Translated(m_locKey_helpText);
 
     /// <summary>The item that it drops; empty for none.</summary>
-    public string GetNormalRewardTemplate() => HasOverrideStar
-        ? TemplateDB.kTemplateNames_FallenStars[OverrideStarRewardIndex]
-        : LevelDataManager.LevelData[LevelID]?.GoalRewardTemplate ?? "";
+    public string GetNormalRewardTemplate() =>
+        HasOverrideStar
+            ? TemplateDB.kTemplateNames_FallenStars[OverrideStarRewardIndex]
+            : LevelDataManager.LevelData[LevelID]?.GoalRewardTemplate ?? "";
 
     /// <summary>Drops its star on the land.</summary>
     public void DropReward()
     {
         QVAnalyticsHelper.StarTaskInfo("collected", LocalID);
-        bool hasPurple = IsFallenStar(LevelDataManager.LevelData[LevelID]?.GoalRewardTemplate) && PurpleStarManager.CanCreatePurpleStar() && Drop(PurpleStar);
+        bool hasPurple =
+            IsFallenStar(LevelDataManager.LevelData[LevelID]?.GoalRewardTemplate)
+            && PurpleStarManager.CanCreatePurpleStar()
+            && Drop(PurpleStar);
         if (GetNormalRewardTemplate() is { Length: > 0 } reward && !(hasPurple && IsFallenStar(reward)))
             Drop(reward);
 
@@ -33,7 +37,8 @@ public sealed partial class Goal
             return true;
         }
 
-        static bool IsFallenStar(string? name) => MatchObjectDefinition.GetDefinition(name)?.HasCategory(CategoryID.NormalFallenStars) == true;
+        static bool IsFallenStar(string? name) =>
+            MatchObjectDefinition.GetDefinition(name)?.HasCategory(CategoryID.NormalFallenStars) == true;
     }
 
     private string Translated(string term)

@@ -46,12 +46,30 @@ public sealed partial class Goal
     public bool isFull;
 
     /// <summary>Builds a goal and adds it to its level.</summary>
-    public Goal(string levelID, string localID, GameActionTypeID goalType, GoalChainID chain = GoalChainID.NONE, FogGroupID fogGroup = FogGroupID.NONE,
-        string textTerm = "", string helpTerm = "", string templateName = "", CategoryID category = CategoryID.NONE, string iconTemplateName = "",
-        int count = 0, int overrideStarIndex = -1, int skipCost = -1)
+    public Goal(
+        string levelID,
+        string localID,
+        GameActionTypeID goalType,
+        GoalChainID chain = GoalChainID.NONE,
+        FogGroupID fogGroup = FogGroupID.NONE,
+        string textTerm = "",
+        string helpTerm = "",
+        string templateName = "",
+        CategoryID category = CategoryID.NONE,
+        string iconTemplateName = "",
+        int count = 0,
+        int overrideStarIndex = -1,
+        int skipCost = -1
+    )
     {
         (LevelID, LocalID, GoalType, ChainID, FogGroup) = (levelID, localID, goalType, chain, fogGroup);
-        (m_locKey_text, m_locKey_helpText, TemplateName, TargetCategory, IconTemplateName) = (textTerm, helpTerm, templateName, category, iconTemplateName);
+        (m_locKey_text, m_locKey_helpText, TemplateName, TargetCategory, IconTemplateName) = (
+            textTerm,
+            helpTerm,
+            templateName,
+            category,
+            iconTemplateName
+        );
         (OverrideStarRewardIndex, SkipCostGems) = (overrideStarIndex, skipCost);
         if (templateName.Length > 0 && category != CategoryID.NONE)
             GuiManager.ErrorMessage($"A goal may have a target item or a target category, but not both: {this}");
@@ -83,7 +101,9 @@ public sealed partial class Goal
         {
             int index = GoalManager.StarGoals?.IndexOf(this) ?? -1;
             if (index < 0)
-                GuiManager.ErrorMessage($"Error trying to get Goal's UI Index. Current Level: {Game.CurrentLevelID} Goal is in ActiveStarGoalsList: false");
+                GuiManager.ErrorMessage(
+                    $"Error trying to get Goal's UI Index. Current Level: {Game.CurrentLevelID} Goal is in ActiveStarGoalsList: false"
+                );
             return Math.Max(index, 0);
         }
     }
@@ -95,14 +115,15 @@ public sealed partial class Goal
         UpdateCountText();
     }
 
-    public SaveData_Goal GetSaveDataObject() => new()
-    {
-        m_localID = LocalID,
-        m_timesDoneSoFar = TimesDoneSoFar,
-        m_completed = m_completed,
-        m_everViewed = EverViewed,
-        m_isFull = isFull,
-    };
+    public SaveData_Goal GetSaveDataObject() =>
+        new()
+        {
+            m_localID = LocalID,
+            m_timesDoneSoFar = TimesDoneSoFar,
+            m_completed = m_completed,
+            m_everViewed = EverViewed,
+            m_isFull = isFull,
+        };
 
     public void InitFromSaveData(SaveData_Goal record)
     {
@@ -134,7 +155,9 @@ public sealed partial class Goal
         }
         else if (ChainID != GoalChainID.NONE)
         {
-            GuiManager.ErrorMessage("Normal Levels aren't supposed to have goals with Chain IDs set! They are only supposed to have a max of 3 goals!");
+            GuiManager.ErrorMessage(
+                "Normal Levels aren't supposed to have goals with Chain IDs set! They are only supposed to have a max of 3 goals!"
+            );
         }
         else
         {

@@ -85,12 +85,17 @@ public sealed partial class GoalManager
         string twin = TwinEventManager.Instance.eventName;
         if (Open(goals, HaveHealedLand) is { Count: > 0 } counting && !IsHomeLocked)
         {
-            int living = board.LivingCells.Count + (isTwin ? EventRecorder.GetTwinEventLivingCellCount(twin, TwinEventManager.Instance.IsInSubLevel) : 0);
+            int living =
+                board.LivingCells.Count
+                + (isTwin ? EventRecorder.GetTwinEventLivingCellCount(twin, TwinEventManager.Instance.IsInSubLevel) : 0);
             foreach (var goal in counting)
                 goal.SetSatisfactionCount(living);
         }
-        if (!board.IsAllLandHealed_ExcludingFoggedPremium()
-            || isTwin && !(EventRecorder.GetTwinEventHealAllLandState(twin, true) && EventRecorder.GetTwinEventHealAllLandState(twin, false)))
+        if (
+            !board.IsAllLandHealed_ExcludingFoggedPremium()
+            || isTwin
+                && !(EventRecorder.GetTwinEventHealAllLandState(twin, true) && EventRecorder.GetTwinEventHealAllLandState(twin, false))
+        )
             return;
         foreach (var goal in Open(goals, GameActionTypeID.HealLandCell).Concat(Open(goals, HealAllLand)))
             goal.Skip();

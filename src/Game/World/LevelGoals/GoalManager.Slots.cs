@@ -23,13 +23,17 @@ public sealed partial class GoalManager
         int slots = Container?.GoalButtons_Empty.Length ?? 0;
         if (slot >= slots)
         {
-            GuiManager.ErrorMessage("Trying to set data for goals in the UI, but the UI arrays in InLevel_UIEventHandler do not contain objects for this many goals. "
-                + $"Trying to acess element index: {slot}, but highest valid index is: {slots - 1}");
+            GuiManager.ErrorMessage(
+                "Trying to set data for goals in the UI, but the UI arrays in InLevel_UIEventHandler do not contain objects for this many goals. "
+                    + $"Trying to acess element index: {slot}, but highest valid index is: {slots - 1}"
+            );
             return false;
         }
         if ((uint)slot < (uint)(StarGoals?.Count ?? 0))
             return true;
-        GuiManager.ErrorMessage($"Trying to set data for goals in the UI, but the index is out of bounds for the number of star goals that are active. Index: {slot}");
+        GuiManager.ErrorMessage(
+            $"Trying to set data for goals in the UI, but the index is out of bounds for the number of star goals that are active. Index: {slot}"
+        );
         return false;
     }
 
@@ -74,7 +78,11 @@ public sealed partial class GoalManager
         container.GoalStarNewLabels[slot].SetActive(false);
         if (sendAnalytics)
             QVAnalyticsHelper.StarTaskInfo("show", goal.LocalID);
-        info.Universal_Goals_GoalTitle.SetText(Game.InAHomeArea ? NumberText.Of($"{ChainTitle(goal.ChainID)} {goal.ChainQuestNumber}") : NumberText.Of($"{LocalizedText.Goal_QuestTitle} {slot + 1}"));
+        info.Universal_Goals_GoalTitle.SetText(
+            Game.InAHomeArea
+                ? NumberText.Of($"{ChainTitle(goal.ChainID)} {goal.ChainQuestNumber}")
+                : NumberText.Of($"{LocalizedText.Goal_QuestTitle} {slot + 1}")
+        );
         info.Universal_Goals_HelpText.SetText(goal.HelpText);
         int cost = goal.SkipCostGems - reduceGem;
         info.SkipQuestCostLabel.SetText(Math.Max(cost, 0).ToThousandthString());
@@ -82,7 +90,12 @@ public sealed partial class GoalManager
         {
             panel.SetActive(false);
             panel.LocalPosition = new Vector3(
-                InfoPanelX, (container.goalStarGrid.OrNone()?.Object.LocalPosition.Y ?? 0) + container.GoalButtons_Bg[slot].LocalPosition.Y + InfoPanelAbove, 0);
+                InfoPanelX,
+                (container.goalStarGrid.OrNone()?.Object.LocalPosition.Y ?? 0)
+                    + container.GoalButtons_Bg[slot].LocalPosition.Y
+                    + InfoPanelAbove,
+                0
+            );
         }
         bool isWide = goal.TimesToComplete == 1 && !goal.isFull;
         info.Universal_Goals_GoalText.TrySetActive(!isWide);
@@ -125,12 +138,13 @@ public sealed partial class GoalManager
 
     public static void HideTomeTip() => UIPanel_TomeTipDialog.Hide();
 
-    private static string ChainTitle(GoalChainID chain) => chain switch
-    {
-        GoalChainID.A => LocalizedText.Goal_CreationTitle,
-        GoalChainID.B => LocalizedText.Goal_ActionTitle,
-        _ => LocalizedText.Goal_FlourishTitle,
-    };
+    private static string ChainTitle(GoalChainID chain) =>
+        chain switch
+        {
+            GoalChainID.A => LocalizedText.Goal_CreationTitle,
+            GoalChainID.B => LocalizedText.Goal_ActionTitle,
+            _ => LocalizedText.Goal_FlourishTitle,
+        };
 
     private static void ShowReward(UI_GoalInfo info, Goal goal, bool hasMore)
     {

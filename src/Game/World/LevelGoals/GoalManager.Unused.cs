@@ -8,7 +8,7 @@ public sealed partial class GoalManager
     {
         AllGoals.Clear();
         var table = new ExcelTextDatabase(lazy: true, [.. k_DataResourceFileName]);
-        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
+        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext(); )
             yield return null;
         Take(table);
     }

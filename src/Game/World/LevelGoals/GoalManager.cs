@@ -12,22 +12,33 @@ public sealed partial class GoalManager : Singleton<GoalManager>
     public static IReadOnlyList<string> k_DataResourceFileName { get; } = ["Goals", "Goals_Event"];
 
     /// <summary>Goals advance while it isn't below 0: each level load decrements it and increments it again.</summary>
-    public static int s_progressAllowedLock { get => My.ProgressAllowedLock; private set => My.ProgressAllowedLock = value; }
+    public static int s_progressAllowedLock
+    {
+        get => My.ProgressAllowedLock;
+        private set => My.ProgressAllowedLock = value;
+    }
 
     public static List<Goal> AllGoals => My.AllGoals;
 
     /// <summary>Gems that skipping a goal costs less, after a video.</summary>
-    public static int reduceGem { get => My.ReduceGem; set => My.ReduceGem = value; }
+    public static int reduceGem
+    {
+        get => My.ReduceGem;
+        set => My.ReduceGem = value;
+    }
 
     /// <summary>The goals that the level has open.</summary>
     public static List<Goal>? StarGoals => Game.CurrentLevel?.Data?.ActiveStarGoals;
 
     public static UberDictionary<FogGroupID, Goal>? FogGoals => Game.CurrentLevel?.Data?.FogGoals;
 
-    public static bool ProgressAllowed => Game.CurrentLevel is { } level && s_progressAllowedLock >= 0
+    public static bool ProgressAllowed =>
+        Game.CurrentLevel is { } level
+        && s_progressAllowedLock >= 0
         && (Game.GameState != GameStateID.InLevel || level.AllowGoalProgress());
 
-    public static bool IsAllLandHealGoalComplete => StarGoals?.Find(static goal => goal.GoalType == GameActionTypeID.HealAllLand) is { isFull: true };
+    public static bool IsAllLandHealGoalComplete =>
+        StarGoals?.Find(static goal => goal.GoalType == GameActionTypeID.HealAllLand) is { isFull: true };
 
     public static void Init()
     {
@@ -45,9 +56,10 @@ public sealed partial class GoalManager : Singleton<GoalManager>
     public static bool IfCanUnlockStar() => Board.Instance?.m_fogMap?.IsUnLockedFogArea(StarLesson) == true;
 
     /// <summary>The goal of a premium land, counted from 1.</summary>
-    public static Goal? GetPremiumLandGoal(int premiumLandType) => PremiumLandManager.GetGameActionTypeID(premiumLandType) is var kind and not GameActionTypeID.None
-        ? AllGoals.Find(goal => goal.GoalType == kind)
-        : null;
+    public static Goal? GetPremiumLandGoal(int premiumLandType) =>
+        PremiumLandManager.GetGameActionTypeID(premiumLandType) is var kind and not GameActionTypeID.None
+            ? AllGoals.Find(goal => goal.GoalType == kind)
+            : null;
 
     public static void DisableGoalProgression() => s_progressAllowedLock--;
 
@@ -78,7 +90,12 @@ public sealed partial class GoalManager : Singleton<GoalManager>
     {
         if (level is null)
             return;
-        foreach (var goal in level.ActiveStarGoals.Concat(level.FogGoals.Values).Concat(level.ChainGoals.Values.SelectMany(static goals => goals)).Distinct())
+        foreach (
+            var goal in level
+                .ActiveStarGoals.Concat(level.FogGoals.Values)
+                .Concat(level.ChainGoals.Values.SelectMany(static goals => goals))
+                .Distinct()
+        )
             goal.Reset();
     }
 
@@ -92,22 +109,25 @@ public sealed partial class GoalManager : Singleton<GoalManager>
         }
     }
 
-    private static Goal Read(string level, ExcelRow row) => new(
-        level,
-        row["Goal ID"],
-        Named(row["Objective Type"], GameActionTypeID.None),
-        Named(row["Chain"], GoalChainID.NONE),
-        Named(row["Fog Group"], FogGroupID.NONE),
-        row["Key - Text"],
-        row["Key - Help"],
-        row["Target Item"],
-        Named(row["Object Target Category"], CategoryID.NONE),
-        row["Icon"],
-        row["Count"],
-        row["Override Star Index"].HasValue ? row["Override Star Index"].Int32() - 1 : k_NONE,
-        row["Skip Cost"].Int32());
+    private static Goal Read(string level, ExcelRow row) =>
+        new(
+            level,
+            row["Goal ID"],
+            Named(row["Objective Type"], GameActionTypeID.None),
+            Named(row["Chain"], GoalChainID.NONE),
+            Named(row["Fog Group"], FogGroupID.NONE),
+            row["Key - Text"],
+            row["Key - Help"],
+            row["Target Item"],
+            Named(row["Object Target Category"], CategoryID.NONE),
+            row["Icon"],
+            row["Count"],
+            row["Override Star Index"].HasValue ? row["Override Star Index"].Int32() - 1 : k_NONE,
+            row["Skip Cost"].Int32()
+        );
 
-    private static T Named<T>(ExcelCell cell, T otherwise) where T : struct, Enum => cell.HasValue ? Globals.GetEnumValue<T>(cell) : otherwise;
+    private static T Named<T>(ExcelCell cell, T otherwise)
+        where T : struct, Enum => cell.HasValue ? Globals.GetEnumValue<T>(cell) : otherwise;
 
     private sealed class State
     {

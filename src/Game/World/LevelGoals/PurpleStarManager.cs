@@ -18,15 +18,17 @@ public static class PurpleStarManager
         if (!Game.CanMakePurchase || Game.InAnEventArea || Game.InAChallengeArea)
             return false;
         int cost = Math.Clamp((Game.CurrentLevel?.Data?.EnergyCost ?? 1) - 1, 0, 6);
-        return Globals.Chance(TolmiraAppConfig.PURPLE_STARS_AB_TEST switch
-        {
-            1 => K_FLAT_CHANCE_LOW,
-            2 => K_FLAT_CHANCE_MID,
-            3 => K_FLAT_CHANCE_HIGH,
-            4 => K_CHALICE_BASED_LOW[cost],
-            5 => K_CHALICE_BASED_MID[cost],
-            6 => K_CHALICE_BASED_HIGH[cost],
-            _ => K_CHANCE_OF_ZUVIVI_STAR,
-        });
+        return Globals.Chance(
+            TolmiraAppConfig.PURPLE_STARS_AB_TEST switch
+            {
+                1 => K_FLAT_CHANCE_LOW,
+                2 => K_FLAT_CHANCE_MID,
+                3 => K_FLAT_CHANCE_HIGH,
+                4 => K_CHALICE_BASED_LOW[cost],
+                5 => K_CHALICE_BASED_MID[cost],
+                6 => K_CHALICE_BASED_HIGH[cost],
+                _ => K_CHANCE_OF_ZUVIVI_STAR,
+            }
+        );
     }
 }

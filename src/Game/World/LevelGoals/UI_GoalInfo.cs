@@ -7,57 +7,80 @@ public sealed class UI_GoalInfo : Component
     private const int FreeSkips = 2;
     private const string SkipKey = "SkipAD";
 
-    [Authored] public SceneObject? Universal_Goals_InfoPanel { get; set; }
+    [Authored]
+    public SceneObject? Universal_Goals_InfoPanel { get; set; }
 
-    [Authored] public Label? Universal_Goals_GoalTitle { get; set; }
+    [Authored]
+    public Label? Universal_Goals_GoalTitle { get; set; }
 
-    [Authored] public Label? Universal_Goals_GoalText { get; set; }
+    [Authored]
+    public Label? Universal_Goals_GoalText { get; set; }
 
-    [Authored] public Label? Universal_Goals_GoalTextWide { get; set; }
+    [Authored]
+    public Label? Universal_Goals_GoalTextWide { get; set; }
 
-    [Authored] public Label? Universal_Goals_HelpText { get; set; }
+    [Authored]
+    public Label? Universal_Goals_HelpText { get; set; }
 
-    [Authored] public Label? Universal_Goals_ObjectiveCount { get; set; }
+    [Authored]
+    public Label? Universal_Goals_ObjectiveCount { get; set; }
 
-    [Authored] public SceneObject? Universal_Goals_CompleteStamp { get; set; }
+    [Authored]
+    public SceneObject? Universal_Goals_CompleteStamp { get; set; }
 
-    [Authored] public SceneObject? GoalIcon_Container { get; set; }
+    [Authored]
+    public SceneObject? GoalIcon_Container { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? GoalIcon_DrawnObject { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? GoalIcon_DrawnObject { get; set; }
 
-    [Authored] public SceneObject? Universal_Goals_RewardContainerObj { get; set; }
+    [Authored]
+    public SceneObject? Universal_Goals_RewardContainerObj { get; set; }
 
-    [Authored] public Label? Universal_Goals_RewardItemName { get; set; }
+    [Authored]
+    public Label? Universal_Goals_RewardItemName { get; set; }
 
-    [Authored] public Component_DrawnObjectIcon? UniversalGoals_RewardIcon_DrawnObject { get; set; }
+    [Authored]
+    public Component_DrawnObjectIcon? UniversalGoals_RewardIcon_DrawnObject { get; set; }
 
     /// <summary>Takes the star.</summary>
-    [Authored] public SceneObject? Universal_Goals_NextGoalButton { get; set; }
+    [Authored]
+    public SceneObject? Universal_Goals_NextGoalButton { get; set; }
 
-    [Authored] public SceneObject? SkipQuestPanel { get; set; }
+    [Authored]
+    public SceneObject? SkipQuestPanel { get; set; }
 
-    [Authored] public Label? SkipQuestCostLabel { get; set; }
+    [Authored]
+    public Label? SkipQuestCostLabel { get; set; }
 
-    [Authored] public SceneObject? ShipADBtn { get; set; }
+    [Authored]
+    public SceneObject? ShipADBtn { get; set; }
 
-    [Authored] public SceneObject? gemIcon { get; set; }
+    [Authored]
+    public SceneObject? gemIcon { get; set; }
 
-    [Authored] public Label? watchADLabel { get; set; }
+    [Authored]
+    public Label? watchADLabel { get; set; }
 
-    [Authored] public Grid? btnGridContainer { get; set; }
+    [Authored]
+    public Grid? btnGridContainer { get; set; }
 
     /// <summary>Holds the buttons that don't show.</summary>
-    [Authored] public SceneObject? unusedTf { get; set; }
+    [Authored]
+    public SceneObject? unusedTf { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? bg_1 { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? bg_1 { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? bg_2 { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? bg_2 { get; set; }
 
     private static Goal? ShownGoal => GoalManager.StarGoals?.ElementAtOrDefault(CommonUISystem.m_activeGoalInfoPanel);
 
     public static void RefreshReduceGem(int amount, bool toZero) => GoalManager.reduceGem = toZero ? 0 : GoalManager.reduceGem + amount;
 
-    [Authored] public void NextGoalClicked() => OnNextQuestClick(-1);
+    [Authored]
+    public void NextGoalClicked() => OnNextQuestClick(-1);
 
     /// <summary>Takes the star of a goal that is reached.</summary>
     /// <param name="slot">-1 for the one that the panel tells about.</param>
@@ -67,7 +90,10 @@ public sealed class UI_GoalInfo : Component
             return;
         if (slot < 0)
             slot = CommonUISystem.m_activeGoalInfoPanel;
-        if (GoalManager.StarGoals?.ElementAtOrDefault(slot) is not { } goal || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true)
+        if (
+            GoalManager.StarGoals?.ElementAtOrDefault(slot) is not { } goal
+            || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true
+        )
             return;
         goal.EverViewed = true;
         if (goal.m_completed || !goal.isFull)
@@ -80,7 +106,15 @@ public sealed class UI_GoalInfo : Component
         Goal.UpdateHomeStars();
         InLevel_UIEventHandler.Instance?.ChangeTotalStarCount(0.55f);
         if (goal is { ChainID: GoalChainID.C, ChainQuestNumber: 1 } && UI_TutorManager.Instance.IsTutoring())
-            DelayInvoke.DelayDo(static () => CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.GoalButtons_Full.ElementAtOrDefault(2).TrySetActive(false), 0.1f);
+            DelayInvoke.DelayDo(
+                static () =>
+                    CommonUISystem
+                        .Instance?.mainPanel.OrNone()
+                        ?.GoalContainer.OrNone()
+                        ?.GoalButtons_Full.ElementAtOrDefault(2)
+                        .TrySetActive(false),
+                0.1f
+            );
     }
 
     /// <summary>Skips the goal for gems.</summary>
@@ -129,7 +163,8 @@ public sealed class UI_GoalInfo : Component
     public void ShowButtons(bool canSkip, Goal goal)
     {
         int watched = AdManager.TryGetDayWatchTimes(SkipKey);
-        bool hasVideo = canSkip && Game.InAHomeArea && AdManager.CheckIfShowStarAD() && (watched == 0 || GoalManager.reduceGem < goal.SkipCostGems);
+        bool hasVideo =
+            canSkip && Game.InAHomeArea && AdManager.CheckIfShowStarAD() && (watched == 0 || GoalManager.reduceGem < goal.SkipCostGems);
         gemIcon.TrySetActive(watched > 0);
         RefreshGoalInfo();
         // Two buttons leave no room for the reward's name.
@@ -146,9 +181,11 @@ public sealed class UI_GoalInfo : Component
     public void RefreshGoalInfo()
     {
         if (Game.InAHomeArea)
-            watchADLabel.SetText(AdManager.TryGetDayWatchTimes(SkipKey) == 0
-                ? LocalizedText.Get("BabyTask/CompleteTask")
-                : NumberText.Of($"-{AdManager.TryGetReduceStarADGem()}"));
+            watchADLabel.SetText(
+                AdManager.TryGetDayWatchTimes(SkipKey) == 0
+                    ? LocalizedText.Get("BabyTask/CompleteTask")
+                    : NumberText.Of($"-{AdManager.TryGetReduceStarADGem()}")
+            );
     }
 
     protected override void OnStarted()

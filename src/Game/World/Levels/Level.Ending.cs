@@ -36,7 +36,9 @@ public sealed partial class Level
                 MusicManager.AudioPlayer?.FadeOut(1, 0, false);
                 SummonOnslaught();
                 break;
-            case LevelDefeatedStateID.ShowDefeatHeadline or LevelDefeatedStateID.CameraFade or LevelDefeatedStateID.ReturnToWorldMap when m_stateDelay.Going:
+            case LevelDefeatedStateID.ShowDefeatHeadline
+            or LevelDefeatedStateID.CameraFade
+            or LevelDefeatedStateID.ReturnToWorldMap when m_stateDelay.Going:
                 break;
             case LevelDefeatedStateID.ShowDefeatHeadline:
                 Hud.mainPanel!.Headline_Defeat!.Get<Component_UITransition>()!.Show();
@@ -132,6 +134,9 @@ public sealed partial class Level
     private static void ShowMapAtLastLevel(bool afterWin)
     {
         var levels = LevelManager.Instance!;
-        levels.ShowLevelPanel(new ModalChooseLevelDefinition(true, levels.lastEnterLevelInfo.lastEnterLevelID, afterWin, true, true), ShowUIType.AddFirst);
+        levels.ShowLevelPanel(
+            new ModalChooseLevelDefinition(true, levels.lastEnterLevelInfo.lastEnterLevelID, afterWin, true, true),
+            ShowUIType.AddFirst
+        );
     }
 }

@@ -48,7 +48,12 @@ public sealed partial class Level
 
     /// <summary>A challenge is played on the map of its level.</summary>
     public static string GetLevelDataPath(string levelName) =>
-        MapFolder + (levelName.EndsWith(ChallengeEnding, StringComparison.Ordinal) ? levelName[..levelName.IndexOf(ChallengeEnding, StringComparison.Ordinal)] : levelName);
+        MapFolder
+        + (
+            levelName.EndsWith(ChallengeEnding, StringComparison.Ordinal)
+                ? levelName[..levelName.IndexOf(ChallengeEnding, StringComparison.Ordinal)]
+                : levelName
+        );
 
     public static bool LevelSaveFileExists(string levelID) => QVSaveLoad.HasGameData(levelID);
 
@@ -150,8 +155,12 @@ public sealed partial class Level
     // An ordinary level saved on a map of another size is restarted.
     private void CheckVerifyMemoryIfExists(MapData map)
     {
-        if (Data is { IsAHomeArea: true } or { IsEventLevel: true } || SavedFog is not { Length: > 0 } fog || fog[0] is not { Length: > 0 }
-            || fog.Length == map.m_widthInCells && fog[0].Length == map.m_heightInCells)
+        if (
+            Data is { IsAHomeArea: true } or { IsEventLevel: true }
+            || SavedFog is not { Length: > 0 } fog
+            || fog[0] is not { Length: > 0 }
+            || fog.Length == map.m_widthInCells && fog[0].Length == map.m_heightInCells
+        )
             return;
         QVSaveLoad.ClearLevelData(ID);
         SaveData_Level.DisposeLoadedData();
@@ -159,7 +168,8 @@ public sealed partial class Level
 
     private static FogGroupID[][]? SavedFog => SaveData_Level.CurrentLoadedData?.m_boardData?.m_fogMapData?.m_fogGroupIDMap;
 
-    internal static bool IsFromBeforePremiumLand(SaveData_Level record) => record.m_boardData?.m_fogMapData?.m_fogGroupIDMap is [{ Length: OldHomeHeight }, ..];
+    internal static bool IsFromBeforePremiumLand(SaveData_Level record) =>
+        record.m_boardData?.m_fogMapData?.m_fogGroupIDMap is [{ Length: OldHomeHeight }, ..];
 
     /// <summary>Camps from before premium land get new rows below, and all they hold moves up. True when this was one.</summary>
     internal static bool MigrateCampForPremiumLand(SaveData_Level record, MapData map)
@@ -248,7 +258,8 @@ public sealed partial class Level
         if (items is not { Count: > 0 })
             return;
         QVAnalyticsHelper.SendRewardClaimEvent(string.Join(',', items.Select(item => item.m_templateName)), "appear");
-        string label = fromLevel.Length == 0 ? ""
+        string label =
+            fromLevel.Length == 0 ? ""
             : fromLevel.StartsWith(EventPrefix, StringComparison.OrdinalIgnoreCase) ? "Script/Event_OrbRewardsLabel"
             : "Script/Level_OrbRewardsLabel";
         GameRewardHelper.DropBrought(items, label, Level_Home_Spring_Position);

@@ -10,16 +10,19 @@ public sealed partial class Level
     public static long TryGetCampHighScore() => Component_EditCampProfile.GetCampScore();
 
     /// <summary>Healed cells of the camp, also while it isn't loaded.</summary>
-    public static int TryGetCampHealLand() => Game.InAHomeArea
-        ? Board.Instance?.LivingCells.Count ?? 0
-        : LevelDataManager.LevelData[LevelHomeID]?.HomeStats?.m_healedLand ?? 0;
+    public static int TryGetCampHealLand() =>
+        Game.InAHomeArea ? Board.Instance?.LivingCells.Count ?? 0 : LevelDataManager.LevelData[LevelHomeID]?.HomeStats?.m_healedLand ?? 0;
 
     /// <summary>
     /// The player's camp is in play and has no item left. It happens in the first minutes, when all eggs have become elves
     /// and the fog still covers the rest. When things vanish by a fault, their fog is gone as well.
     /// </summary>
-    public static bool IsCampUsedUp => Game.GameState == GameStateID.InLevel && Game.InHomeCampArea && Game.CurrentLevel is { LoadComplete: true }
-        && DrawnObject.GetAllDrawnObjects().Any(static item => item.Exists()) && DrawnObject.GetSaveList().Count == 0;
+    public static bool IsCampUsedUp =>
+        Game.GameState == GameStateID.InLevel
+        && Game.InHomeCampArea
+        && Game.CurrentLevel is { LoadComplete: true }
+        && DrawnObject.GetAllDrawnObjects().Any(static item => item.Exists())
+        && DrawnObject.GetSaveList().Count == 0;
 
     public void KeepUnrestored(SaveData_DrawnObject record) => unrestored.Add(record);
 

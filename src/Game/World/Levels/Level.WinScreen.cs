@@ -138,7 +138,8 @@ public sealed partial class Level
                     AudioManager.Play(AudioManager.SFX_WinScreenTickUps);
                 break;
             case PointsTallyStateID.PlayerScoreTickUp:
-                m_scoreStamp = Points >= Data!.ScoreTarget_Epic ? WinStampTierID.Epic
+                m_scoreStamp =
+                    Points >= Data!.ScoreTarget_Epic ? WinStampTierID.Epic
                     : Points >= Data.ScoreTarget_Great ? WinStampTierID.Great
                     : Points >= Data.ScoreTarget_Good ? WinStampTierID.Good
                     : WinStampTierID.NONE;
@@ -185,7 +186,9 @@ public sealed partial class Level
     private void EndWin()
     {
         // A win that was cut short resumes here, and its summoned elves must not stay in a level that is deleted.
-        GetSummonedMonsters().FindAll(static monster => monster.m_currentLevelID != monster.m_homeLevelID).ForEach(OwnedMonsterManager.UnSummon);
+        GetSummonedMonsters()
+            .FindAll(static monster => monster.m_currentLevelID != monster.m_homeLevelID)
+            .ForEach(OwnedMonsterManager.UnSummon);
         if (Data!.IsChallengeActiveLevel)
         {
             ChallengeActiveManager.Instance.OnClickBtn_BackToCampWithCompleted();

@@ -22,7 +22,11 @@ public sealed partial class Level
     private int m_winSpawnLifeOnEmptyTilesUntilThisManyRemain;
 
     /// <summary>The win waits while the shop is open.</summary>
-    public static bool isOpenPremiumShop { get => My.isOpenPremiumShop; set => My.isOpenPremiumShop = value; }
+    public static bool isOpenPremiumShop
+    {
+        get => My.isOpenPremiumShop;
+        set => My.isOpenPremiumShop = value;
+    }
 
     /// <summary>Share of the usual points that dead land gives when a win heals it.</summary>
     public static float s_winDeadTileRestorePointsMult => Tuning.Current.s_winDeadTileRestorePointsMult;
@@ -50,11 +54,14 @@ public sealed partial class Level
         SaveInNextFrame();
         AdjustEvents.OnLevelComplete(ID);
         ChallengeLevelController.Instance!.Deactivate();
-        DelayInvoke.DelayDo(() =>
-        {
-            if (Game.CurrentLevel == this)
-                Hud.HideMainPanel_ForNoLevelWinUI();
-        }, 1);
+        DelayInvoke.DelayDo(
+            () =>
+            {
+                if (Game.CurrentLevel == this)
+                    Hud.HideMainPanel_ForNoLevelWinUI();
+            },
+            1
+        );
         MusicManager.AudioPlayer?.FadeOut(5, 0, false);
         isWonOnLivingLand = Board.Instance!.DeadCells.Count == 0 && GetDecayedObjects().Count == 0;
         if (isWonOnLivingLand)
@@ -138,12 +145,21 @@ public sealed partial class Level
         var cells = Board.Instance!.DeadCells;
         if (cells.Count > 0)
         {
-            var winner = DrawnObject.GetAllDrawnObjects().FirstOrDefault(item => item.Exists() && !item.IsIcon && item.Definition?.TemplateName == Data!.LevelCompletion_TemplateName);
+            var winner = DrawnObject
+                .GetAllDrawnObjects()
+                .FirstOrDefault(item =>
+                    item.Exists() && !item.IsIcon && item.Definition?.TemplateName == Data!.LevelCompletion_TemplateName
+                );
             var origin = winner is null ? cells[0].Center : new Vector2(winner.Position3D.X, winner.Position3D.Y);
             var source = Board.Instance.LivingCells.Concat(cells).MinBy(cell => Vector2.DistanceSquared(cell.Center, origin))!;
-            m_deadCells = new(cells
-                .GroupBy(cell => (int)MathF.Round(new Vector2(cell.m_xIndex - source.m_xIndex, cell.m_yIndex - source.m_yIndex).Length()))
-                .OrderBy(static ring => ring.Key).Select(static ring => ring.ToArray()));
+            m_deadCells = new(
+                cells
+                    .GroupBy(cell =>
+                        (int)MathF.Round(new Vector2(cell.m_xIndex - source.m_xIndex, cell.m_yIndex - source.m_yIndex).Length())
+                    )
+                    .OrderBy(static ring => ring.Key)
+                    .Select(static ring => ring.ToArray())
+            );
             LevelUtils.Stats.noOfTilesHealedByAutomaticallyAtEnd = cells.Count;
         }
         SetWinStep(LevelCompleteStateID.HealDeadLand, k_win_pauseBetweenHeals);
@@ -164,14 +180,21 @@ public sealed partial class Level
     }
 
     private static Queue<DrawnObject> GetDecayedObjects() =>
-        new(DrawnObject.GetAllDrawnObjects().Where(static item => item.Exists() && item is { IsInAKillableState: true, Definition.IsDecayObject: true }));
+        new(
+            DrawnObject
+                .GetAllDrawnObjects()
+                .Where(static item => item.Exists() && item is { IsInAKillableState: true, Definition.IsDecayObject: true })
+        );
 
     private void Update_Complete_BringDeadThingsToLife()
     {
         if (m_decayedObjects.Count == 0)
             SetToSpawnLifeOnEmptyTilesState();
-        else if (TakeTurn() && m_decayedObjects.Dequeue().OrNone() is { IsInAKillableState: true, Selected: false } item
-            && item.Definition?.TransformOnLevelWinLootTable?.DropTemplate() is { } revived)
+        else if (
+            TakeTurn()
+            && m_decayedObjects.Dequeue().OrNone() is { IsInAKillableState: true, Selected: false } item
+            && item.Definition?.TransformOnLevelWinLootTable?.DropTemplate() is { } revived
+        )
             item.DestroyAndReplaceWith(MatchObjectDefinition.GetDefinition(revived), false);
     }
 
@@ -195,8 +218,11 @@ public sealed partial class Level
         if (!TakeTurn())
             return;
         // An empty cell that takes nothing would otherwise hold up the win for good.
-        if (m_winSpawnTable.DropTemplate() is { } name
-            && DrawnObject.AddItemToFreeCell(name, "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false) is { } item)
+        if (
+            m_winSpawnTable.DropTemplate() is { } name
+            && DrawnObject.AddItemToFreeCell(name, "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)
+                is { } item
+        )
             DrawnObject.PlayMatchCreatedSound(item);
         else
             m_winSpawnLifeOnEmptyTilesUntilThisManyRemain++;

@@ -21,8 +21,10 @@ public sealed partial class LevelData
 
     public int CombinedStarTotal => MaxStarsAchieved + (IsChallenge ? ChallengeStars : 0);
 
-    public int DisplayStars => IsChallenge && TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE
-        ? ChallengeStars : MaxStarsAchieved;
+    public int DisplayStars =>
+        IsChallenge && TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE
+            ? ChallengeStars
+            : MaxStarsAchieved;
 
     public List<Goal>? GoalChainA => ChainGoals[GoalChainID.A];
 
@@ -51,8 +53,10 @@ public sealed partial class LevelData
     public int GoalsCompleteTotal => HasChains ? GoalsCompleteInAllChains : GoalsCompleteInCurrentStarSet;
 
     /// <summary>The goals to save: in camps and events all that have begun.</summary>
-    public List<Goal> AllStarGoals => !HasChains ? ActiveStarGoals
-        : [.. chains.SelectMany(chain => ChainGoals[chain] ?? []).Where(static goal => goal.isFull || goal.TimesDoneSoFar > 0)];
+    public List<Goal> AllStarGoals =>
+        !HasChains
+            ? ActiveStarGoals
+            : [.. chains.SelectMany(chain => ChainGoals[chain] ?? []).Where(static goal => goal.isFull || goal.TimesDoneSoFar > 0)];
 
     private bool HasChains => IsAHomeArea || IsEventLevel;
 
@@ -60,10 +64,12 @@ public sealed partial class LevelData
 
     public int GetNumStarGoalsComplete() => GoalsCompleteTotal;
 
-    public bool HasUncompletedGoals(GoalChainID chainId) => ChainGoals[chainId] is { } goals && CountCompleteGoalsInList(goals) < goals.Count;
+    public bool HasUncompletedGoals(GoalChainID chainId) =>
+        ChainGoals[chainId] is { } goals && CountCompleteGoalsInList(goals) < goals.Count;
 
     /// <summary>From now on both levels count towards the same goals. Fog goals stay each level's own.</summary>
-    public void ShareGoalsOf(LevelData other) => (AllGoalsIDMap, ActiveStarGoals, ChainGoals) = (other.AllGoalsIDMap, other.ActiveStarGoals, other.ChainGoals);
+    public void ShareGoalsOf(LevelData other) =>
+        (AllGoalsIDMap, ActiveStarGoals, ChainGoals) = (other.AllGoalsIDMap, other.ActiveStarGoals, other.ChainGoals);
 
     /// <summary>Puts a goal at the end of its chain.</summary>
     public void AddChainGoal(Goal goal)

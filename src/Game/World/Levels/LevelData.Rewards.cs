@@ -105,26 +105,34 @@ public sealed partial class LevelData
         return false;
     }
 
-    public float GetChallengeTimeLimit(int challengeIndex) => IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].TimeLimit : TimeWithoutChallenge;
+    public float GetChallengeTimeLimit(int challengeIndex) =>
+        IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].TimeLimit : TimeWithoutChallenge;
 
-    public MatchObjectDefinition? GetChallengeReward(int challengeIndex) => IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].Reward : null;
+    public MatchObjectDefinition? GetChallengeReward(int challengeIndex) =>
+        IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].Reward : null;
 
     public int GetCurrentProgressRewardNumber() => NumProgressRewardsCollected % RewardsInACycle + 1;
 
-    public string GetProgressRewardTemplateName() => !HasProgressRewards ? "" : GetCurrentProgressRewardNumber() switch
-    {
-        1 => LevelProgressReward1,
-        2 => k_levelProgressReward2,
-        _ => k_levelProgressReward3,
-    };
+    public string GetProgressRewardTemplateName() =>
+        !HasProgressRewards
+            ? ""
+            : GetCurrentProgressRewardNumber() switch
+            {
+                1 => LevelProgressReward1,
+                2 => k_levelProgressReward2,
+                _ => k_levelProgressReward3,
+            };
 
-    public int GetTotalWinsNeededForThisProgressReward() => !HasProgressRewards ? int.MaxValue
-        : NumProgressRewardsCollected / RewardsInACycle * k_winRequirementIncrement + GetCurrentProgressRewardNumber() switch
-        {
-            1 => k_baseWinsToReward1,
-            2 => k_baseWinsToReward2,
-            _ => k_baseWinsToReward3,
-        };
+    public int GetTotalWinsNeededForThisProgressReward() =>
+        !HasProgressRewards
+            ? int.MaxValue
+            : NumProgressRewardsCollected / RewardsInACycle * k_winRequirementIncrement
+                + GetCurrentProgressRewardNumber() switch
+                {
+                    1 => k_baseWinsToReward1,
+                    2 => k_baseWinsToReward2,
+                    _ => k_baseWinsToReward3,
+                };
 
     public int GetWinsNeededForNextReward() => GetTotalWinsNeededForThisProgressReward() - TimesWonSinceLastReward;
 

@@ -81,18 +81,19 @@ public sealed partial class LevelData
         BestTime = k_goodTimeMultForDefaultBestTime * TimeTarget_Good;
     }
 
-    public SaveData_LevelStats GetSaveDataObject() => new()
-    {
-        m_timesWon = TimesWon,
-        m_timesLost = TimesLost,
-        m_maxStarsAchieved = MaxStarsAchieved,
-        m_highScore = HighScore,
-        m_bestTime = BestTime,
-        m_timesWonSinceLastReward = TimesWonSinceLastReward,
-        m_numProgressRewardsCollected = NumProgressRewardsCollected,
-        m_timesExitedWithoutEnd = TimesExitedWithoutEnd,
-        m_isDeleteData = IsDeleteCurrentLevel,
-    };
+    public SaveData_LevelStats GetSaveDataObject() =>
+        new()
+        {
+            m_timesWon = TimesWon,
+            m_timesLost = TimesLost,
+            m_maxStarsAchieved = MaxStarsAchieved,
+            m_highScore = HighScore,
+            m_bestTime = BestTime,
+            m_timesWonSinceLastReward = TimesWonSinceLastReward,
+            m_numProgressRewardsCollected = NumProgressRewardsCollected,
+            m_timesExitedWithoutEnd = TimesExitedWithoutEnd,
+            m_isDeleteData = IsDeleteCurrentLevel,
+        };
 
     /// <summary>Counts a level as won whose results were lost, so that what comes after it is open.</summary>
     public void ResetWinSaveDataToUnlock(int winTimes)

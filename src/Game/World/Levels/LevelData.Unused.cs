@@ -5,12 +5,17 @@ namespace Zuvivi.Worlds;
 // The game itself doesn't call these.
 public sealed partial class LevelData
 {
-    public string ToString_LevelStats() => string.Create(CultureInfo.InvariantCulture,
-        $"LevelID:{LevelID},TimesWon:{TimesWon},TimesExitedWithoutEnd:{TimesExitedWithoutEnd},IsDeleteCurrentLevel:{IsDeleteCurrentLevel}");
+    public string ToString_LevelStats() =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"LevelID:{LevelID},TimesWon:{TimesWon},TimesExitedWithoutEnd:{TimesExitedWithoutEnd},IsDeleteCurrentLevel:{IsDeleteCurrentLevel}"
+        );
 
-    public int GetChallengeRewardDupeCost(int challengeIndex) => IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].RewardDupeCostGems : 0;
+    public int GetChallengeRewardDupeCost(int challengeIndex) =>
+        IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].RewardDupeCostGems : 0;
 
-    public SceneObject? GetProgressRewardTemplate() => GetProgressRewardTemplateName() is { Length: > 0 } name ? TemplateDB.GetTemplate(name) : null;
+    public SceneObject? GetProgressRewardTemplate() =>
+        GetProgressRewardTemplateName() is { Length: > 0 } name ? TemplateDB.GetTemplate(name) : null;
 
     public int GetProgressToProgressReward() => TimesWonSinceLastReward;
 

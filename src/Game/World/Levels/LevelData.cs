@@ -63,7 +63,8 @@ public sealed partial class LevelData
         TryLoadHomeStats();
     }
 
-    [Names(ContentKind.Level)] public string LevelID { get; }
+    [Names(ContentKind.Level)]
+    public string LevelID { get; }
 
     /// <summary>Goes up when the map changes; what was saved on an older one isn't resumed.</summary>
     public int MapVersion { get; } = -1;
@@ -115,7 +116,8 @@ public sealed partial class LevelData
     public bool HasStartCameraVars { get; }
 
     /// <summary>The camera's size at the start, for this screen; 0 when the row names none.</summary>
-    public float StartZoom => !GuiManager.Aspect4x3 ? StartCameraVars.Z
+    public float StartZoom =>
+        !GuiManager.Aspect4x3 ? StartCameraVars.Z
         : StartZoom4x3Override > 0 ? StartZoom4x3Override
         : StartCameraVars.Z * StartZoomMultiplierIf4x3;
 
@@ -163,7 +165,10 @@ public sealed partial class LevelData
     public string GoalRewardTemplate => _goalRewardTemplateRef?.Name ?? "";
 
     /// <summary>Won itself, next to a won one, or the challenge of an open level.</summary>
-    public bool IsUnLock => StartsVisible || EverCompleted || Parents.Exists(static parent => parent.EverCompleted)
+    public bool IsUnLock =>
+        StartsVisible
+        || EverCompleted
+        || Parents.Exists(static parent => parent.EverCompleted)
         || IsChallenge && NormalTwin is { } twin && twin != this && twin.IsUnLock;
 
     public string LevelBanner => Text(m_locKey_levelBanner);
@@ -198,14 +203,17 @@ public sealed partial class LevelData
     public string DoLevelNameAndBannerSubstitutions(string targetString) =>
         LevelChainNumber.Length > 0 ? targetString.Replace(k_NUMBER_SIGN, LevelChainNumber, StringComparison.Ordinal) : targetString;
 
-    public void PlayLevelCompleteSound() => AudioManager.Play(LevelCompleteSoundIndex switch
-    {
-        1 => AudioManager.SFX_LevelComplete_1,
-        2 => AudioManager.SFX_LevelComplete_2,
-        3 => AudioManager.SFX_LevelComplete_3,
-        4 => AudioManager.SFX_LevelComplete_4,
-        _ => AudioManager.SFX_LevelComplete_5,
-    });
+    public void PlayLevelCompleteSound() =>
+        AudioManager.Play(
+            LevelCompleteSoundIndex switch
+            {
+                1 => AudioManager.SFX_LevelComplete_1,
+                2 => AudioManager.SFX_LevelComplete_2,
+                3 => AudioManager.SFX_LevelComplete_3,
+                4 => AudioManager.SFX_LevelComplete_4,
+                _ => AudioManager.SFX_LevelComplete_5,
+            }
+        );
 
     private string Text(string term) => term.Length == 0 ? "" : DoLevelNameAndBannerSubstitutions(LocalizedText.Get(term));
 

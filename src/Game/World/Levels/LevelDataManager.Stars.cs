@@ -17,10 +17,18 @@ public static partial class LevelDataManager
     public static int TotalHomeStarsEarned => My.TotalHomeStarsEarned;
 
     /// <summary>Goals of ordinary levels; counted while the goals are loaded.</summary>
-    public static int TotalLevelStarsPossible { get => My.TotalLevelStarsPossible; set => My.TotalLevelStarsPossible = value; }
+    public static int TotalLevelStarsPossible
+    {
+        get => My.TotalLevelStarsPossible;
+        set => My.TotalLevelStarsPossible = value;
+    }
 
     /// <summary>Goals of camps and events.</summary>
-    public static int TotalHomeStarsPossible { get => My.TotalHomeStarsPossible; set => My.TotalHomeStarsPossible = value; }
+    public static int TotalHomeStarsPossible
+    {
+        get => My.TotalHomeStarsPossible;
+        set => My.TotalHomeStarsPossible = value;
+    }
 
     public static int TotalStarsEarned => TotalLevelStarsEarned + TotalHomeStarsEarned;
 
@@ -73,8 +81,10 @@ public static partial class LevelDataManager
 
     private static void Tally(bool countsRunningCamp)
     {
-        int oldLevels = TotalLevelStarsEarned, oldHomes = TotalHomeStarsEarned;
-        int levels = 0, homes = 0;
+        int oldLevels = TotalLevelStarsEarned;
+        int oldHomes = TotalHomeStarsEarned;
+        int levels = 0;
+        int homes = 0;
         foreach (var level in LevelData.Values)
         {
             if (countsRunningCamp && level.IsAHomeArea && Game.InAHomeArea && Game.CurrentLevelID == level.LevelID)

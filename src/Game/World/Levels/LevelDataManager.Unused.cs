@@ -12,7 +12,7 @@ public static partial class LevelDataManager
     {
         ChallengeActiveManager.TryAddActiveLevelsDataPath(levelDataPaths);
         var table = new ExcelTextDatabase(lazy: true, [.. levelDataPaths]);
-        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
+        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext(); )
             yield return null;
         Take(table);
         yield return null;

@@ -91,8 +91,10 @@ public static partial class LevelDataManager
     public static int GetNumLevelsWon() => LevelData.Values.Count(static level => level.EverCompleted);
 
     /// <summary>Levels give rewards from the one on that first has them.</summary>
-    public static bool UnlockedRewardsYet() => LevelData[FirstLevelWithRewards] is not { } first
-        || first.EverCompleted || Game.InLevelOrHome && Game.CurrentLevelID == FirstLevelWithRewards;
+    public static bool UnlockedRewardsYet() =>
+        LevelData[FirstLevelWithRewards] is not { } first
+        || first.EverCompleted
+        || Game.InLevelOrHome && Game.CurrentLevelID == FirstLevelWithRewards;
 
     public static int GetTotalZuviviPowerInAllCamps() =>
         LevelData.Values.Sum(static level => level.IsAHomeArea ? level.HomeStats?.m_zuviviPower ?? 0 : 0);
@@ -102,7 +104,8 @@ public static partial class LevelDataManager
         int index = 1;
         foreach (var row in new ExcelTextDatabase(LevelData_LevelIndex).Rows)
         {
-            string id = row["Level ID"], challengeID = row["Challenge Level ID"];
+            string id = row["Level ID"];
+            string challengeID = row["Challenge Level ID"];
             if (id.Length == 0)
                 continue;
             if (LevelData[id] is { } level)
@@ -126,20 +129,21 @@ public static partial class LevelDataManager
     {
         int index = 1;
         for (int page = 1; page <= LevelPageDataDict.Count; page++)
-            for (int slot = 1; slot <= LevelPageDataDict[page].PageCapacity; slot++)
-            {
-                while (index <= MaxLevelIndex && !LevelIndexInfoDict.ContainsKey(index))
-                    index++;
-                if (index > MaxLevelIndex)
-                    return;
-                foreach (string id in LevelIndexInfoDict[index])
-                    if (LevelData[id] is { } level)
-                        (level.LevelPageIndex, level.LevelPageBtnIndex) = (page, slot);
-                My.MaxLevelPageIndex = page;
+        for (int slot = 1; slot <= LevelPageDataDict[page].PageCapacity; slot++)
+        {
+            while (index <= MaxLevelIndex && !LevelIndexInfoDict.ContainsKey(index))
                 index++;
-                // The marker follows the last level.
-                (My.ComingSoonPageIndex, My.ComingSoonInCurrentPageIndex) = slot < LevelPageDataDict[page].PageCapacity ? (page, slot) : (page + 1, 0);
-            }
+            if (index > MaxLevelIndex)
+                return;
+            foreach (string id in LevelIndexInfoDict[index])
+                if (LevelData[id] is { } level)
+                    (level.LevelPageIndex, level.LevelPageBtnIndex) = (page, slot);
+            My.MaxLevelPageIndex = page;
+            index++;
+            // The marker follows the last level.
+            (My.ComingSoonPageIndex, My.ComingSoonInCurrentPageIndex) =
+                slot < LevelPageDataDict[page].PageCapacity ? (page, slot) : (page + 1, 0);
+        }
     }
 
     internal sealed class State

@@ -43,15 +43,23 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Tests the price without charging it; a player who is short is told so.</summary>
-    public static bool HasEnergyOrTip(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPayOrTip(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
+    public static bool HasEnergyOrTip(string levelID) =>
+        LevelDataManager.LevelData[levelID] is { } row && CanPayOrTip(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
 
     /// <summary>Says that a level begins anew because its map has changed.</summary>
     internal static void TellOfNewMap() =>
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body), ShowUIType.AddFirst);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_LevelUpdated_Title,
+                LocalizedText.Dialog_LevelUpdated_Body
+            ),
+            ShowUIType.AddFirst
+        );
 
     private static bool FitsItsMap(LevelData row)
     {
-        int saved = Level.GetSaveFileMapVersion_IfSaveExists(row.LevelID), current = row.MapVersion;
+        int saved = Level.GetSaveFileMapVersion_IfSaveExists(row.LevelID);
+        int current = row.MapVersion;
         if (saved == current)
             return true;
         if (!row.IsAHomeArea)
@@ -83,7 +91,8 @@ public sealed partial class LevelManager
     }
 
     // Each time the level was left unfinished raises the cost of continuing.
-    internal static int EnergyCostOf(LevelData row, bool hasSave, int moreExits = 0) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
+    internal static int EnergyCostOf(LevelData row, bool hasSave, int moreExits = 0) =>
+        InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
         : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd + moreExits, Currencies.GetCurrencyCaps(CurrencyID.Energy))
         : row.EnergyCost;
 

@@ -46,10 +46,13 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     {
         if (!LevelDataManager.LevelIndexInfoDict.TryGetValue(levelIndex, out var ids))
             return null;
-        var row = ids[1].Length > 0 && TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && LevelDataManager.LevelData[ids[1]] is { } challenge
+        var row =
+            ids[1].Length > 0
+            && TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED
+            && LevelDataManager.LevelData[ids[1]] is { } challenge
             && (TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE ? challenge.TimesWon < WinsOfAChallenge : !challenge.EverCompleted)
-            ? challenge
-            : null;
+                ? challenge
+                : null;
         if (row is not null)
             row.trackEventLevelID = $"{levelIndex}_{row.TimesWon + 1}";
         else if ((row = LevelDataManager.LevelData[ids[0]]) is not null)
@@ -79,8 +82,11 @@ public sealed partial class LevelManager : Singleton<LevelManager>
                 int at = row.LevelIndex;
                 minUnlockLevelIndex = Math.Min(minUnlockLevelIndex, at);
                 maxUnlockLevelIndex = Math.Max(maxUnlockLevelIndex, at);
-                if (at < maxCanPlayLevelIndex && LevelDataManager.LevelData[ids[0]] is { EverCompleted: false }
-                    && LevelDataManager.LevelData[ids[1]] is null or { EverCompleted: false })
+                if (
+                    at < maxCanPlayLevelIndex
+                    && LevelDataManager.LevelData[ids[0]] is { EverCompleted: false }
+                    && LevelDataManager.LevelData[ids[1]] is null or { EverCompleted: false }
+                )
                     maxCanPlayLevelIndex = at;
                 if (maxLevelData is null || at >= maxUnlockLevelIndex)
                     maxLevelData = row;
@@ -94,12 +100,19 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     }
 
     public void ShowLevelPanel(ModalDialogDefinition? definition, ShowUIType showUIType) =>
-        UIManager.Instance?.OpenUIPanel(definition ?? new ModalChooseLevelDefinition(false, "", false, true, true), UILayer.Popup, showUIType);
+        UIManager.Instance?.OpenUIPanel(
+            definition ?? new ModalChooseLevelDefinition(false, "", false, true, true),
+            UILayer.Popup,
+            showUIType
+        );
 
     public void ShowLevelPanel(ShowUIType showUIType) => ShowLevelPanel(null, showUIType);
 
     /// <summary>Stars that the level map shows places for.</summary>
-    public int GetDisplayStarsNum(LevelData? levelData) => levelData is null ? 0 : levelData.IsChallenge ? WinsOfAChallenge : levelData.ActiveStarGoals.Count;
+    public int GetDisplayStarsNum(LevelData? levelData) =>
+        levelData is null ? 0
+        : levelData.IsChallenge ? WinsOfAChallenge
+        : levelData.ActiveStarGoals.Count;
 
     public void SetLastEnterLevelIndex(int index) => Preferences.SetInt(LastLevelKey, index);
 

@@ -13,8 +13,15 @@ public static class LevelUtils
     {
         if (level?.Data is not { } data)
             return;
-        QVAnalyticsHelper.SendStartLevelEvent(data.IsAHomeArea, !level.HasSaveFile, level.ID, data.TimesWon, TotalLevelsPlayed,
-            data.IsSecret, data.IsChallenge);
+        QVAnalyticsHelper.SendStartLevelEvent(
+            data.IsAHomeArea,
+            !level.HasSaveFile,
+            level.ID,
+            data.TimesWon,
+            TotalLevelsPlayed,
+            data.IsSecret,
+            data.IsChallenge
+        );
     }
 
     public static void EndLevel(Level? level, EnumLevelEndStatus levelEndStatus)
@@ -26,8 +33,20 @@ public static class LevelUtils
             if (goal.isFull && (uint)goal.ChainID < 3)
                 quests[(int)goal.ChainID] = true;
         var time = data.IsAHomeArea ? level.m_sessionDuration : level.m_playerTime;
-        QVAnalyticsHelper.SendEndLevelEvent(data.IsAHomeArea ? EnumLevelEndStatus.CAMP : levelEndStatus, level.ID, data.TimesPlayed, TotalLevelsPlayed,
-            level.Points, time.TimeLeft, Stats, quests[0], quests[1], quests[2],
-            data.IsSecret, data.IsChallenge, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
+        QVAnalyticsHelper.SendEndLevelEvent(
+            data.IsAHomeArea ? EnumLevelEndStatus.CAMP : levelEndStatus,
+            level.ID,
+            data.TimesPlayed,
+            TotalLevelsPlayed,
+            level.Points,
+            time.TimeLeft,
+            Stats,
+            quests[0],
+            quests[1],
+            quests[2],
+            data.IsSecret,
+            data.IsChallenge,
+            TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL
+        );
     }
 }

@@ -37,19 +37,25 @@ public sealed class MusicManager : Singleton<MusicManager>
 
     public static Component_PlayingAudio? AudioPlayer => Instance?.m_audioPlayer.OrNone();
 
-    [Authored] public List<Sound> MUSIC_Home { get; set; } = [];
+    [Authored]
+    public List<Sound> MUSIC_Home { get; set; } = [];
 
-    [Authored] public List<Sound> MUSIC_Level { get; set; } = [];
+    [Authored]
+    public List<Sound> MUSIC_Level { get; set; } = [];
 
     /// <summary>One volume for each piece.</summary>
-    [Authored] public List<float> VOLUME_Home { get; set; } = [];
+    [Authored]
+    public List<float> VOLUME_Home { get; set; } = [];
 
-    [Authored] public List<float> VOLUME_Level { get; set; } = [];
+    [Authored]
+    public List<float> VOLUME_Level { get; set; } = [];
 
-    [Authored] public Component_PlayingAudio? m_audioPlayer { get; set; }
+    [Authored]
+    public Component_PlayingAudio? m_audioPlayer { get; set; }
 
     /// <summary>What is heard at home while no elf is about and the music is silent.</summary>
-    [Authored] public SoundPlayer? m_garden { get; set; }
+    [Authored]
+    public SoundPlayer? m_garden { get; set; }
 
     public SoundPlayer? CurrentMusicSource => m_audioPlayer.OrNone()?.m_source.OrNone();
 
@@ -93,7 +99,15 @@ public sealed class MusicManager : Singleton<MusicManager>
         m_audioPlayer.OrNone()?.FadeOut(1, 0, pauseAfterFade: false);
     }
 
-    public void RequestTrack(Sound? requestedMusicTrack, float volume, bool fadeOutCurrentTrack, float fadeOutTime, float pauseBetweenTracks, bool fadeInNextTrack, float fadeInTime)
+    public void RequestTrack(
+        Sound? requestedMusicTrack,
+        float volume,
+        bool fadeOutCurrentTrack,
+        float fadeOutTime,
+        float pauseBetweenTracks,
+        bool fadeInNextTrack,
+        float fadeInTime
+    )
     {
         if (requestedMusicTrack is null || requestedMusicTrack == CurrentMusicTrack && volume == m_nextTrackVolume)
             return;
@@ -125,7 +139,10 @@ public sealed class MusicManager : Singleton<MusicManager>
         if (CurrentMusicTrack is not { } track)
             return;
         HearGarden(AudioPlayer is { AudioState: AudioStateID.Paused } or { BaselineVolume: 0 });
-        if (AudioPlayer is { AudioState: AudioStateID.PlayingNormally, BaselineVolume: > 0 } player && player.Volume >= player.BaselineVolume)
+        if (
+            AudioPlayer is { AudioState: AudioStateID.PlayingNormally, BaselineVolume: > 0 } player
+            && player.Volume >= player.BaselineVolume
+        )
             ChangeSong(track);
     }
 

@@ -74,18 +74,21 @@ public sealed class MapData
 
     private void ParseXmlMapLayer(XmlDataItem item, MapTileLayerID layerID)
     {
-        int width = item.AttributeInt32("width"), height = item.AttributeInt32("height");
+        int width = item.AttributeInt32("width");
+        int height = item.AttributeInt32("height");
         if (!m_arraysInitialized)
             MakeArrays(width, height);
         else if (width != m_widthInCells || height != m_heightInCells)
             GuiManager.ErrorMessage(
                 $"Found a layer size mismatch. We expect that all layers cover the entire map. Mismatch sizes: ({width}, {height}) != ({m_widthInCells}, {m_heightInCells})",
-                [name, layerID.ToString()]);
+                [name, layerID.ToString()]
+            );
         if (item.GetFirstElementWithName("data") is not { } data)
             return;
 
         // Files list rows from the top of the grid down.
-        int x = 0, y = height - 1;
+        int x = 0;
+        int y = height - 1;
         if (data.HasItems)
             foreach (var tile in data.GetElementsWithName("tile"))
                 Next(tile.AttributeInt32("gid"));
@@ -123,7 +126,9 @@ public sealed class MapData
         var tile = TilesetManager.Instance.GetTile(tileGID);
         if (tile is null)
             GuiManager.ErrorMessage(
-                $"Trying to access tile ID [{tileGID}] that doesn't exist. For map layer: {layerID} at cell [{x}, {y}]\n{TileAdvice}", [name]);
+                $"Trying to access tile ID [{tileGID}] that doesn't exist. For map layer: {layerID} at cell [{x}, {y}]\n{TileAdvice}",
+                [name]
+            );
         else if (!tile.IsFiller)
             this[layerID][x][y] = tile;
     }
@@ -138,19 +143,24 @@ public sealed class MapData
             return;
         var other = new MapData(loaded.Data, name: additiveName);
         if (other.m_widthInCells != m_widthInCells || other.m_heightInCells != m_heightInCells)
-            GuiManager.ErrorMessage($"Error loading additive map file {additiveName}. Dimensions of + ({other.m_widthInCells}, {other.m_heightInCells})"
-                + $" do not match base map file dimensions of + ({m_widthInCells}, {m_heightInCells})");
-        int width = Math.Min(m_widthInCells, other.m_widthInCells), height = Math.Min(m_heightInCells, other.m_heightInCells);
+            GuiManager.ErrorMessage(
+                $"Error loading additive map file {additiveName}. Dimensions of + ({other.m_widthInCells}, {other.m_heightInCells})"
+                    + $" do not match base map file dimensions of + ({m_widthInCells}, {m_heightInCells})"
+            );
+        int width = Math.Min(m_widthInCells, other.m_widthInCells);
+        int height = Math.Min(m_heightInCells, other.m_heightInCells);
         foreach (var (layer, tiles) in other.Layers)
             for (int x = 0; x < width; x++)
-                for (int y = 0; y < height; y++)
-                {
-                    if (tiles[x][y] is not { } tile)
-                        continue;
-                    if (this[layer][x][y] is null)
-                        this[layer][x][y] = tile;
-                    else
-                        GuiManager.ErrorMessage($"Additive map {additiveName} has a tile that conflicts with a tile in the destination on the {layer} layer at location ({x}, {y})");
-                }
+            for (int y = 0; y < height; y++)
+            {
+                if (tiles[x][y] is not { } tile)
+                    continue;
+                if (this[layer][x][y] is null)
+                    this[layer][x][y] = tile;
+                else
+                    GuiManager.ErrorMessage(
+                        $"Additive map {additiveName} has a tile that conflicts with a tile in the destination on the {layer} layer at location ({x}, {y})"
+                    );
+            }
     }
 }

@@ -11,15 +11,14 @@ public sealed class TiledTile
 
     private TemplateRef? template;
 
-    public TiledTile()
-    {
-    }
+    public TiledTile() { }
 
     /// <exception cref="FormatException">The tile has no properties.</exception>
     public TiledTile(XmlDataItem tileXmlDataItem)
     {
         ID = tileXmlDataItem.AttributeInt32("id");
-        var properties = tileXmlDataItem.GetFirstElementWithName("properties") ?? throw new FormatException($"Tile {ID} has no properties.");
+        var properties = tileXmlDataItem.GetFirstElementWithName("properties")
+            ?? throw new FormatException($"Tile {ID} has no properties.");
         foreach (var property in properties.GetElementsWithName("property"))
         {
             string value = property.Attribute("value") ?? "";
@@ -79,6 +78,12 @@ public sealed class TiledTile
         }
         DeadLevelValue = row["Dead Level"];
         if (DeadLevelValue > 0)
-            Component_FilledWithDeath.AddDeadLevel(DeadLevelValue, row["Dead HP"], row["Dead Saturation"], row["Dead Brightness"], row["Revival Score"]);
+            Component_FilledWithDeath.AddDeadLevel(
+                DeadLevelValue,
+                row["Dead HP"],
+                row["Dead Saturation"],
+                row["Dead Brightness"],
+                row["Revival Score"]
+            );
     }
 }

@@ -58,7 +58,8 @@ public sealed class TiledTileset
     {
         var root = document.GetFirstElementWithName("tileset") ?? throw new FormatException("There is no tileset in it.");
         var image = root.GetFirstElementWithName("image") ?? throw new FormatException("The tileset has no image.");
-        int width = root.AttributeInt32("tilewidth"), height = root.AttributeInt32("tileheight");
+        int width = root.AttributeInt32("tilewidth");
+        int height = root.AttributeInt32("tileheight");
         if (width != 0 && height != 0)
             NumTileSlots = image.AttributeInt32("width") / width * (image.AttributeInt32("height") / height);
         foreach (var item in root.GetElementsWithName("tile"))

@@ -24,12 +24,17 @@ public sealed class TilesetManager : SingletonClass<TilesetManager>
     public TiledTile? GetTile(int tileGID)
     {
         foreach (var tileset in Tilesets.Values)
-            if (m_tilesetToFirstGIDMap.TryGetValue(tileset, out int first) && tileGID >= first && tileGID < first + tileset.NumTileSlots
-                && tileset.Tiles.TryGetValue(tileGID - first, out var tile))
+            if (
+                m_tilesetToFirstGIDMap.TryGetValue(tileset, out int first)
+                && tileGID >= first
+                && tileGID < first + tileset.NumTileSlots
+                && tileset.Tiles.TryGetValue(tileGID - first, out var tile)
+            )
                 return tile;
         GuiManager.ErrorMessage($"TilesetManager.GetTile() could not find a tile with the global ID: {tileGID} for the requested level.");
         return null;
     }
 
-    public void CalibrateGIDsForCurrentLevel(Dictionary<TiledTileset, int> tilesetToFirstGIDMap) => m_tilesetToFirstGIDMap = tilesetToFirstGIDMap;
+    public void CalibrateGIDsForCurrentLevel(Dictionary<TiledTileset, int> tilesetToFirstGIDMap) =>
+        m_tilesetToFirstGIDMap = tilesetToFirstGIDMap;
 }

@@ -18,12 +18,15 @@ public partial class Component_ProgressMeter : Component
     /// <summary>The same scale for widgets with text: it grows as the camera zooms out.</summary>
     public static Vector3 ReadableScale => (k_UItoWorldProgressMeterScale * ReadableText.Factor) with { Z = 1 };
 
-    [SharesLife] public SceneObject? ProgressBar { get; private set; }
+    [SharesLife]
+    public SceneObject? ProgressBar { get; private set; }
 
-    [SharesLife] public ProgressBar? ProgressBarSlider { get; private set; }
+    [SharesLife]
+    public ProgressBar? ProgressBarSlider { get; private set; }
 
     /// <summary>The first label in the bar, if one was asked for.</summary>
-    [SharesLife] public Label? OptionalLabel { get; private set; }
+    [SharesLife]
+    public Label? OptionalLabel { get; private set; }
 
     /// <summary>It shows a score of the leaf event and stands further left.</summary>
     public bool isScore { get; set; }
@@ -105,7 +108,8 @@ public partial class Component_ProgressMeter : Component
     {
         if (!m_positionRelativeTo.Exists())
             return;
-        var target = m_positionRelativeTo.Position
+        var target =
+            m_positionRelativeTo.Position
             + new Vector3(isScore ? -LeftForScores : 0, (m_verticalDisplacement + AboveAnchor) * SizeOfAnchor, k_meterZAddition);
         if (Vector3.Distance(target, m_lastPosition) <= 0.00001f)
             return;

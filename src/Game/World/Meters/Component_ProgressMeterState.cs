@@ -3,7 +3,8 @@ namespace Zuvivi.Worlds;
 /// <summary>A mark on a bar that is lit or not.</summary>
 public class Component_ProgressMeterState : Component
 {
-    [Authored] public SceneObject? ActiveMarker;
+    [Authored]
+    public SceneObject? ActiveMarker;
 
     public bool Active
     {

@@ -5,9 +5,11 @@ public sealed class BouncingArrow : Component
 {
     private static List<BouncingArrow> Arrows => Session.Of<State>().Arrows;
 
-    [Authored] public HelpArrowTypeID ArrowType { get; set; }
+    [Authored]
+    public HelpArrowTypeID ArrowType { get; set; }
 
-    [Authored] public SceneObject? ArrowObj { get; set; }
+    [Authored]
+    public SceneObject? ArrowObj { get; set; }
 
     /// <summary>Shows the first arrow of the kind.</summary>
     public static void Enable(HelpArrowTypeID arrowType)
@@ -32,7 +34,9 @@ public sealed class BouncingArrow : Component
             Arrows.Add(this);
             return;
         }
-        GuiManager.ErrorMessage("Bouncing Arrow has a HelpArrowTypeID of NONE. This needs to be set to something meaningful in the editor. Arrow will be deleted.");
+        GuiManager.ErrorMessage(
+            "Bouncing Arrow has a HelpArrowTypeID of NONE. This needs to be set to something meaningful in the editor. Arrow will be deleted."
+        );
         Destroy();
     }
 

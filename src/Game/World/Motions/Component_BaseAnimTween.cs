@@ -17,10 +17,12 @@ public sealed partial class Component_BaseAnimTween : IdleTween
     private bool m_jitterReady;
     private int m_numFramesWithNoAnim;
 
-    [Authored] public Vector2 m_jitterAmount { get; set; }
+    [Authored]
+    public Vector2 m_jitterAmount { get; set; }
 
     /// <summary>Least and most seconds between two shakes.</summary>
-    [Authored] public Vector2 m_jitterDelayRange { get; set; }
+    [Authored]
+    public Vector2 m_jitterDelayRange { get; set; }
 
     /// <summary>It has begun at least once.</summary>
     public bool IsStartAnim { get; private set; }
@@ -33,7 +35,9 @@ public sealed partial class Component_BaseAnimTween : IdleTween
             return;
         if (m_TweenPosX != 0 || m_TweenPosY != 0)
         {
-            var (factor, time) = m_pullOverallMovementScaleFactorFromRoot ? (owner.Root.LocalScale.X / RootScaleOfTemplates, 2 * m_animTimePos) : (1, m_animTimePos);
+            var (factor, time) = m_pullOverallMovementScaleFactorFromRoot
+                ? (owner.Root.LocalScale.X / RootScaleOfTemplates, 2 * m_animTimePos)
+                : (1, m_animTimePos);
             Tween.MoveTo(Object, Move, true, time, factor * m_TweenPosX, factor * m_TweenPosY, TweenLoop.PingPong, m_PosEase);
         }
         if (m_TweenRot != 0)
@@ -97,7 +101,9 @@ public sealed partial class Component_BaseAnimTween : IdleTween
         m_owner = Get<DrawnObject>();
         if (m_owner is null)
         {
-            MyDebug.LogErrorSp($"Tried to add a Component_BaseAnimTween to a non-DrawnObject: {Object.Name}{(Object.Parent is { } parent ? $"[Parent: {parent.Name}]" : "")}");
+            MyDebug.LogErrorSp(
+                $"Tried to add a Component_BaseAnimTween to a non-DrawnObject: {Object.Name}{(Object.Parent is { } parent ? $"[Parent: {parent.Name}]" : "")}"
+            );
             Destroy();
             return false;
         }
@@ -107,9 +113,14 @@ public sealed partial class Component_BaseAnimTween : IdleTween
         return true;
     }
 
-    private bool IsAnimating(DrawnObject? owner) => owner is not null
-        && (m_jitterReady && m_jitterTimer is not null || !owner.AtOriginalLocalTransform
-            || Tweener.IsRunning(Object) || Tweener.IsRunning(owner.m_localPositionAnimTarget));
+    private bool IsAnimating(DrawnObject? owner) =>
+        owner is not null
+        && (
+            m_jitterReady && m_jitterTimer is not null
+            || !owner.AtOriginalLocalTransform
+            || Tweener.IsRunning(Object)
+            || Tweener.IsRunning(owner.m_localPositionAnimTarget)
+        );
 
     private void UpdateJitter(DrawnObject owner)
     {

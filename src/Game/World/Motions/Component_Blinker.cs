@@ -44,7 +44,13 @@ public sealed class Component_Blinker : Component
         Show(m_blinking = false);
         m_blinkDuration.Reset();
         float pick = Globals.Random(1.5f);
-        m_blinkDelay.Set(Pick(pick < 0.3f ? k_blinkTimeShort : pick < 0.8f ? k_blinkTimeMedium : k_blinkTimeLong));
+        m_blinkDelay.Set(
+            Pick(
+                pick < 0.3f ? k_blinkTimeShort
+                : pick < 0.8f ? k_blinkTimeMedium
+                : k_blinkTimeLong
+            )
+        );
     }
 
     private void Show(bool shown)

@@ -22,13 +22,23 @@ public sealed class Component_BurstToTarget : Component
     public void Init(SceneObject? burstTarget, Vector3 startPosition) =>
         Init(burstTarget, startPosition, -VelocityRange, VelocityRange, ACCLERTION, MAXSPEED);
 
-    public void Init(SceneObject? burstTarget, Vector3 startPosition, float burstVelocityVariationMin, float burstVelocityVariationMax, float acceleration, float maxSpeed)
+    public void Init(
+        SceneObject? burstTarget,
+        Vector3 startPosition,
+        float burstVelocityVariationMin,
+        float burstVelocityVariationMax,
+        float acceleration,
+        float maxSpeed
+    )
     {
         if (burstTarget.Exists())
             m_burstTarget = burstTarget;
         m_owner = Get<DrawnObject>();
         m_owner?.SetRootPosition(startPosition);
-        m_velocity = new Vector2(Globals.Random(burstVelocityVariationMin, burstVelocityVariationMax), Globals.Random(burstVelocityVariationMin, burstVelocityVariationMax));
+        m_velocity = new Vector2(
+            Globals.Random(burstVelocityVariationMin, burstVelocityVariationMax),
+            Globals.Random(burstVelocityVariationMin, burstVelocityVariationMax)
+        );
         (m_accel, m_maxSpeed) = (acceleration, maxSpeed);
         flyTime = 0;
         m_initialized = true;
@@ -45,7 +55,9 @@ public sealed class Component_BurstToTarget : Component
             Init(target, Position);
     }
 
-    public bool ReachedTarget() => m_burstTarget.Exists() && m_owner.Exists()
+    public bool ReachedTarget() =>
+        m_burstTarget.Exists()
+        && m_owner.Exists()
         && Globals.DistanceBetween(m_owner.Root, m_burstTarget) < m_velocity.Length() * Session.Clock.FrameTime + 1;
 
     protected override void OnFrame()

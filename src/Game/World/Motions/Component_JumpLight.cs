@@ -8,9 +8,11 @@ public sealed class Component_JumpLight : Component
     private Collider? collider;
     private SpriteWidget? sprite;
 
-    [Authored] public float jumpHight { get; set; } = 0.22f;
+    [Authored]
+    public float jumpHight { get; set; } = 0.22f;
 
-    [Authored] public float jumpSpeed { get; set; } = 0.2f;
+    [Authored]
+    public float jumpSpeed { get; set; } = 0.2f;
 
     private static float RootScale => InLevel_UIEventHandler.UIRootTF.OrNone()?.WorldScale.X ?? GuiManager.k_UIRootScale.X;
 
@@ -29,7 +31,8 @@ public sealed class Component_JumpLight : Component
     {
         if (collider.OrNone() is { } circle && sprite.OrNone() is { } light)
         {
-            float radius = circle.Radius * RootScale, dy = Position.Y - defaultPosition.Y;
+            float radius = circle.Radius * RootScale;
+            float dy = Position.Y - defaultPosition.Y;
             light.Enabled = radius > MathF.Abs(dy);
             if (light.Enabled)
                 light.Size = light.Size with { X = 2 * MathF.Sqrt(radius * radius - dy * dy) / RootScale };

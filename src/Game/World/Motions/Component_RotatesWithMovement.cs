@@ -11,7 +11,8 @@ public sealed class Component_RotatesWithMovement : Component
     private Vector3 unflippedAngles;
 
     /// <summary>Whether it looks about. A turn that has begun ends anyway.</summary>
-    [Authored] public new bool Enabled { get; set; } = true;
+    [Authored]
+    public new bool Enabled { get; set; } = true;
 
     /// <summary>Looked at, wherever the item itself goes.</summary>
     public DrawnObject? FlipTarget { get; set; }
@@ -45,7 +46,8 @@ public sealed class Component_RotatesWithMovement : Component
 
     private void LookAbout(DrawnObject item)
     {
-        float way = FlipTarget is { } target ? target.X - item.X
+        float way =
+            FlipTarget is { } target ? target.X - item.X
             : m_baseAnim.Exists() && !m_baseAnim.IsStartAnim ? 0
             : item.X - m_previousX;
         // Resetting an item's tweens also resets its rotation, so its actual direction is checked as well.

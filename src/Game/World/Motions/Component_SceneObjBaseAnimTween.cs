@@ -10,10 +10,12 @@ public sealed class Component_SceneObjBaseAnimTween : IdleTween
     private bool m_setupComplete;
     private (Vector3 Position, Vector3 Angles, Vector3 Scale) rest;
 
-    [Authored] public float m_animTimeScale { get; set; } = 1;
+    [Authored]
+    public float m_animTimeScale { get; set; } = 1;
 
     /// <summary>A factor; 0 for no pulse.</summary>
-    [Authored] public float m_TweenScale { get; set; }
+    [Authored]
+    public float m_TweenScale { get; set; }
 
     public override void StartAnim()
     {

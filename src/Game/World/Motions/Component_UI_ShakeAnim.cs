@@ -5,13 +5,18 @@ public sealed class Component_UI_ShakeAnim : Component
 {
     private const string Jitter = "BaseJitter";
 
-    [Authored] internal Vector2 m_jitterAmount;
+    [Authored]
+    internal Vector2 m_jitterAmount;
 
     /// <summary>The shortest and the longest wait, in seconds.</summary>
-    [Authored] internal Vector2 m_jitterDelayRange;
+    [Authored]
+    internal Vector2 m_jitterDelayRange;
 
-    [Authored] internal SceneObject? m_owner;
-    [Authored] internal bool m_enabled = true;
+    [Authored]
+    internal SceneObject? m_owner;
+
+    [Authored]
+    internal bool m_enabled = true;
 
     private Timer? m_jitterTimer;
     private bool m_jitterReady;

@@ -6,14 +6,18 @@ public sealed class Floating : Component
     private float currentAngle;
     private Vector3 startPos;
 
-    [Authored] public float Length { get; set; } = 0.05f;
+    [Authored]
+    public float Length { get; set; } = 0.05f;
 
     /// <summary>Radians a second.</summary>
-    [Authored] public float speed { get; set; } = 1;
+    [Authored]
+    public float speed { get; set; } = 1;
 
-    [Authored] public Vector3 direction { get; set; } = Vector3.UnitY;
+    [Authored]
+    public Vector3 direction { get; set; } = Vector3.UnitY;
 
-    [Authored] public bool active { get; set; }
+    [Authored]
+    public bool active { get; set; }
 
     public void SetStartPos(Vector3 position) => (startPos, active) = (position, true);
 

@@ -6,9 +6,11 @@ public sealed class HighLightJump : Component
     private Bounce bounce;
     private Vector3 defaultPosition;
 
-    [Authored] public float jumpHight { get; set; } = 0.22f;
+    [Authored]
+    public float jumpHight { get; set; } = 0.22f;
 
-    [Authored] public float jumpSpeed { get; set; } = 0.2f;
+    [Authored]
+    public float jumpSpeed { get; set; } = 0.2f;
 
     protected override void OnStarted()
     {

@@ -34,32 +34,38 @@ public static partial class ObjectAnim
         (copy.Sprite, copy.SharedMaterial, copy.Color) = (sprite, picture.SharedMaterial, picture.Color);
         (copy.SortingLayer, copy.OrderInLayer) = (picture.SortingLayer, picture.OrderInLayer);
         Rock(husk, ShakeSeconds, 9, 2.5f);
-        Tweener.Run(new TweenPlan
-        {
-            Target = husk,
-            Name = "Husk",
-            Kind = TweenKind.ScaleTo,
-            To = husk.LocalScale * new Vector3(1.25f, 0, 1),
-            Time = CollapseSeconds,
-            Delay = ShakeSeconds,
-            Ease = EaseKind.QuadIn,
-            OnDone = husk.Destroy,
-        });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = husk,
+                Name = "Husk",
+                Kind = TweenKind.ScaleTo,
+                To = husk.LocalScale * new Vector3(1.25f, 0, 1),
+                Time = CollapseSeconds,
+                Delay = ShakeSeconds,
+                Ease = EaseKind.QuadIn,
+                OnDone = husk.Destroy,
+            }
+        );
     }
 
     // Swings to and fro, less and less, and ends where it began.
     private static void Rock(SceneObject thing, float seconds, float degrees, float swings)
     {
         var rest = thing.LocalAngles;
-        Tweener.Run(new TweenPlan
-        {
-            Target = thing,
-            Name = "Rock",
-            Kind = TweenKind.Value,
-            To = Vector3.UnitX,
-            Time = seconds,
-            Ease = EaseKind.Linear,
-            OnUpdate = part => thing.LocalAngles = part < 1 ? rest with { Z = rest.Z + degrees * (1 - part * part) * MathF.Sin(part * swings * MathF.Tau) } : rest,
-        });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = thing,
+                Name = "Rock",
+                Kind = TweenKind.Value,
+                To = Vector3.UnitX,
+                Time = seconds,
+                Ease = EaseKind.Linear,
+                OnUpdate = part =>
+                    thing.LocalAngles =
+                        part < 1 ? rest with { Z = rest.Z + degrees * (1 - part * part) * MathF.Sin(part * swings * MathF.Tau) } : rest,
+            }
+        );
     }
 }

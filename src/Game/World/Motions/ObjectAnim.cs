@@ -65,15 +65,17 @@ public static partial class ObjectAnim
             Tween.EaseBackToOriginalScale(drawnObject);
             return;
         }
-        Tweener.Run(new TweenPlan
-        {
-            Target = drawnObject.Object,
-            Name = "EaseScaleHome",
-            Kind = TweenKind.ScaleTo,
-            To = drawnObject.m_restingScale,
-            Time = 0.25f,
-            Delay = 0.75f,
-        });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = drawnObject.Object,
+                Name = "EaseScaleHome",
+                Kind = TweenKind.ScaleTo,
+                To = drawnObject.m_restingScale,
+                Time = 0.25f,
+                Delay = 0.75f,
+            }
+        );
     }
 
     public static void PlaySpawnedSomething(DrawnObject drawnObject) =>
@@ -110,16 +112,18 @@ public static partial class ObjectAnim
         if (item.BaseAnimComponent.Exists() || item.m_localPositionAnimTarget.OrNone() is not { } part)
             return;
         Tweener.Stop(part, Lift);
-        Tweener.Run(new TweenPlan
-        {
-            Target = part,
-            Name = Lift,
-            Kind = TweenKind.MoveTo,
-            To = item.m_originalPosition with { Y = item.m_originalPosition.Y + height },
-            Time = 0.15f,
-            IsLocal = true,
-            OnDone = () => Fall(item, part, 0.2f),
-        });
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = part,
+                Name = Lift,
+                Kind = TweenKind.MoveTo,
+                To = item.m_originalPosition with { Y = item.m_originalPosition.Y + height },
+                Time = 0.15f,
+                IsLocal = true,
+                OnDone = () => Fall(item, part, 0.2f),
+            }
+        );
     }
 
     public static void PlayPushed(DrawnObject pushedObj, MetaCell? pushZone)
@@ -146,8 +150,13 @@ public static partial class ObjectAnim
         {
             var way = cell.Center - middle;
             float distance = way.Length();
-            if (distance > ImpactReach || cell.m_occupant.OrNone() is not { Idle: true, Dead: false, BaseAnimComponent: null, Definition: { WidthInTiles: 1, HeightInTiles: 1 } } item || item == made
-                || Tweener.IsRunning(item.m_localPositionAnimTarget))
+            if (
+                distance > ImpactReach
+                || cell.m_occupant.OrNone()
+                    is not { Idle: true, Dead: false, BaseAnimComponent: null, Definition: { WidthInTiles: 1, HeightInTiles: 1 } } item
+                || item == made
+                || Tweener.IsRunning(item.m_localPositionAnimTarget)
+            )
                 continue;
             float strength = 1 - distance / (ImpactReach + 0.6f);
             var hop = Direction(way) * 0.1f * strength + new Vector2(0, 0.3f * strength);
@@ -182,11 +191,15 @@ public static partial class ObjectAnim
         Tween.ScaleTo(greenDownArrow, "GreenArrowAppear", 0.25f, size.X, size.Y, TweenLoop.None);
     }
 
-    public static void PlayTapBehaviorJitter(DrawnObject target) => Shove(target, "ObjectOnTapBehaviorSuccess", 0.3f, Globals.Random(0, 0.6f), Globals.Random(0, 0.2f));
+    public static void PlayTapBehaviorJitter(DrawnObject target) =>
+        Shove(target, "ObjectOnTapBehaviorSuccess", 0.3f, Globals.Random(0, 0.6f), Globals.Random(0, 0.2f));
 
     public static void PlayCellAppears(int xCellIndex, int yCellIndex)
     {
-        if (Board.Instance?.GetCell(xCellIndex, yCellIndex, errorOnOutofBounds: false, errorOnInternalNull: false) is not { Fogged: false } cell)
+        if (
+            Board.Instance?.GetCell(xCellIndex, yCellIndex, errorOnOutofBounds: false, errorOnInternalNull: false)
+            is not { Fogged: false } cell
+        )
             return;
         Tween.PunchPosition(cell.Object, "CellAppear", PunchTime, 0, 0.3f, TweenLoop.None);
         if (cell.m_occupant.OrNone() is { } occupant)
@@ -194,7 +207,8 @@ public static partial class ObjectAnim
     }
 
     // Several events at once must not blow an item up.
-    private static void PunchUnlessScaling(DrawnObject? item, string name, float growth) => PunchUnlessScaling(item, name, new Vector2(growth), PunchTime);
+    private static void PunchUnlessScaling(DrawnObject? item, string name, float growth) =>
+        PunchUnlessScaling(item, name, new Vector2(growth), PunchTime);
 
     private static void PunchUnlessScaling(DrawnObject? item, string name, Vector2 growth, float time, bool resetToRestingScaleFirst = true)
     {
@@ -206,30 +220,35 @@ public static partial class ObjectAnim
     private static void Shove(DrawnObject item, string name, float time, float x, float y, TweenLoop loop = TweenLoop.None, float delay = 0)
     {
         if (item.m_localPositionAnimTarget.OrNone() is { } part)
-            Tweener.Run(new TweenPlan
-            {
-                Target = part,
-                Name = name,
-                Kind = TweenKind.PunchPosition,
-                To = new Vector3(x, y, 0),
-                Time = time,
-                Delay = delay,
-                Loop = loop,
-                Rest = item.m_originalPosition,
-            });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = part,
+                    Name = name,
+                    Kind = TweenKind.PunchPosition,
+                    To = new Vector3(x, y, 0),
+                    Time = time,
+                    Delay = delay,
+                    Loop = loop,
+                    Rest = item.m_originalPosition,
+                }
+            );
     }
 
-    private static void Fall(DrawnObject item, SceneObject part, float seconds) => Tweener.Run(new TweenPlan
-    {
-        Target = part,
-        Name = Lift,
-        Kind = TweenKind.MoveTo,
-        To = item.m_originalPosition,
-        Time = seconds,
-        Ease = EaseKind.QuadIn,
-        IsLocal = true,
-        OnDone = () => PunchUnlessScaling(item, Lift, new Vector2(0.17f, -0.26f), 0.9f),
-    });
+    private static void Fall(DrawnObject item, SceneObject part, float seconds) =>
+        Tweener.Run(
+            new TweenPlan
+            {
+                Target = part,
+                Name = Lift,
+                Kind = TweenKind.MoveTo,
+                To = item.m_originalPosition,
+                Time = seconds,
+                Ease = EaseKind.QuadIn,
+                IsLocal = true,
+                OnDone = () => PunchUnlessScaling(item, Lift, new Vector2(0.17f, -0.26f), 0.9f),
+            }
+        );
 
     private static Vector3 Raised(DrawnObject item) => item.m_originalPosition with { Y = item.m_originalPosition.Y + LiftHeight };
 

@@ -5,9 +5,14 @@ namespace Zuvivi.Worlds;
 /// <summary>Makes its object hover up and down forever, after a random delay so that neighbours aren't in sync.</summary>
 public sealed class QVFlying : Component
 {
-    [Authored] internal float displacementY;
-    [Authored] internal float animationDuration = 1;
-    [Authored] internal RangeF animationDelayRange = new();
+    [Authored]
+    internal float displacementY;
+
+    [Authored]
+    internal float animationDuration = 1;
+
+    [Authored]
+    internal RangeF animationDelayRange = new();
     private Routine? loop;
 
     public void Init(float displacementY, float animationDuration, RangeF animationDelayRange)
@@ -42,7 +47,8 @@ public sealed class QVFlying : Component
     }
 
     private IEnumerator AnimationLoop() =>
-        Motion.LocalMoveY(Object, Object.LocalPosition.Y + displacementY, animationDuration)
+        Motion
+            .LocalMoveY(Object, Object.LocalPosition.Y + displacementY, animationDuration)
             .SetEase(EaseKind.QuadInOut)
             .SetLoops(-1, MotionLoop.Yoyo)
             .Wait();

@@ -25,7 +25,9 @@ public static partial class Tween
             return;
         }
         Shake(CameraManager.Camera.OrNone()?.Object, 0, amount, CameraShakeTime);
-        MyDebug.LogErrorSp("Trying to shake a camera that doesn't have a shake handler. It's best to only shake a camera's shake target, otherwise the shake will stop all normal camera movement.");
+        MyDebug.LogErrorSp(
+            "Trying to shake a camera that doesn't have a shake handler. It's best to only shake a camera's shake target, otherwise the shake will stop all normal camera movement."
+        );
     }
 
     public static void TryAddCameraFadeObject()

@@ -22,7 +22,14 @@ public static partial class Tween
     private const float PunchTime = 1.5f;
     private const float PunchGrowth = 0.5f;
 
-    public static void PunchScale(DrawnObject? drawnObject, string animationName, float time, float xGrowth, float yGrowth, bool resetToRestingScaleFirst)
+    public static void PunchScale(
+        DrawnObject? drawnObject,
+        string animationName,
+        float time,
+        float xGrowth,
+        float yGrowth,
+        bool resetToRestingScaleFirst
+    )
     {
         if (!drawnObject.Exists())
             return;
@@ -60,71 +67,177 @@ public static partial class Tween
     public static void MoveTo(DrawnObject drawnObject, string animationName, float time, float x, float y) =>
         MoveTo(drawnObject.m_localPositionAnimTarget, animationName, true, time, x, y);
 
-    public static void MoveTo(SceneObject? sceneObject, string animationName, bool isLocal, float time, float x, float y, EaseKind easeType = EaseKind.QuadOut) =>
-        MoveTo(sceneObject, animationName, isLocal, time, x, y, TweenLoop.None, easeType);
+    public static void MoveTo(
+        SceneObject? sceneObject,
+        string animationName,
+        bool isLocal,
+        float time,
+        float x,
+        float y,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => MoveTo(sceneObject, animationName, isLocal, time, x, y, TweenLoop.None, easeType);
 
-    public static void MoveTo(SceneObject? sceneObject, string animationName, bool isLocal, float time, float x, float y, TweenLoop loopType, EaseKind easeType) =>
-        Run(sceneObject, animationName, TweenKind.MoveTo, time, x, y, loopType, easeType, isLocal);
+    public static void MoveTo(
+        SceneObject? sceneObject,
+        string animationName,
+        bool isLocal,
+        float time,
+        float x,
+        float y,
+        TweenLoop loopType,
+        EaseKind easeType
+    ) => Run(sceneObject, animationName, TweenKind.MoveTo, time, x, y, loopType, easeType, isLocal);
 
     /// <summary>Moves the whole item, and updates its depth on arrival.</summary>
     public static void MoveTo_Root(DrawnObject drawnObject, string animationName, float time, float x, float y) =>
-        Run(drawnObject.m_root, animationName, TweenKind.MoveTo, time, x, y,
-            onDone: () => drawnObject.OrNone()?.Tween_MoveTo_Root_OnCompleteCallback());
+        Run(drawnObject.m_root, animationName, TweenKind.MoveTo, time, x, y, onDone: () =>
+            drawnObject.OrNone()?.Tween_MoveTo_Root_OnCompleteCallback()
+        );
 
-    public static void MoveBy(DrawnObject drawnObject, string animationName, float time, float xDisplacement, float yDisplacement, TweenLoop loopType, EaseKind easeType = EaseKind.QuadOut) =>
-        MoveBy(drawnObject.m_localPositionAnimTarget, animationName, time, xDisplacement, yDisplacement, loopType, easeType);
+    public static void MoveBy(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float xDisplacement,
+        float yDisplacement,
+        TweenLoop loopType,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => MoveBy(drawnObject.m_localPositionAnimTarget, animationName, time, xDisplacement, yDisplacement, loopType, easeType);
 
-    public static void MoveBy(SceneObject? sceneObject, string animationName, float time, float xDisplacement, float yDisplacement, TweenLoop loopType, EaseKind easeType) =>
-        Run(sceneObject, animationName, TweenKind.MoveBy, time, xDisplacement, yDisplacement, loopType, easeType);
+    public static void MoveBy(
+        SceneObject? sceneObject,
+        string animationName,
+        float time,
+        float xDisplacement,
+        float yDisplacement,
+        TweenLoop loopType,
+        EaseKind easeType
+    ) => Run(sceneObject, animationName, TweenKind.MoveBy, time, xDisplacement, yDisplacement, loopType, easeType);
 
-    public static void ScaleBy(DrawnObject drawnObject, string animationName, float time, float scaleMultiplier, TweenLoop loopType, EaseKind easeType = EaseKind.QuadOut) =>
-        ScaleBy(drawnObject.Object, animationName, time, scaleMultiplier, loopType, easeType);
+    public static void ScaleBy(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float scaleMultiplier,
+        TweenLoop loopType,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => ScaleBy(drawnObject.Object, animationName, time, scaleMultiplier, loopType, easeType);
 
-    public static void ScaleBy(SceneObject sceneObject, string animationName, float time, float scaleMultiplier, TweenLoop loopType, EaseKind easeType) =>
-        Run(sceneObject, animationName, TweenKind.ScaleBy, time, scaleMultiplier, scaleMultiplier, loopType, easeType);
+    public static void ScaleBy(
+        SceneObject sceneObject,
+        string animationName,
+        float time,
+        float scaleMultiplier,
+        TweenLoop loopType,
+        EaseKind easeType
+    ) => Run(sceneObject, animationName, TweenKind.ScaleBy, time, scaleMultiplier, scaleMultiplier, loopType, easeType);
 
-    public static void ScaleTo(DrawnObject drawnObject, string animationName, float time, float targetScaleX, float targetScaleY, TweenLoop loopType) =>
-        ScaleTo(drawnObject.Object, animationName, time, targetScaleX, targetScaleY, loopType, EaseKind.QuadOut);
+    public static void ScaleTo(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float targetScaleX,
+        float targetScaleY,
+        TweenLoop loopType
+    ) => ScaleTo(drawnObject.Object, animationName, time, targetScaleX, targetScaleY, loopType, EaseKind.QuadOut);
 
-    public static void ScaleTo(SceneObject? sceneObject, string animationName, float time, float targetScaleX, float targetScaleY, TweenLoop loopType, EaseKind easeType = EaseKind.QuadOut) =>
-        Run(sceneObject, animationName, TweenKind.ScaleTo, time, targetScaleX, targetScaleY, loopType, easeType);
+    public static void ScaleTo(
+        SceneObject? sceneObject,
+        string animationName,
+        float time,
+        float targetScaleX,
+        float targetScaleY,
+        TweenLoop loopType,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => Run(sceneObject, animationName, TweenKind.ScaleTo, time, targetScaleX, targetScaleY, loopType, easeType);
 
-    public static void ScaleTo(SceneObject? sceneObject, string animationName, float time, float targetScaleX, float targetScaleY, EaseKind easeType) =>
-        ScaleTo(sceneObject, animationName, time, targetScaleX, targetScaleY, TweenLoop.None, easeType);
+    public static void ScaleTo(
+        SceneObject? sceneObject,
+        string animationName,
+        float time,
+        float targetScaleX,
+        float targetScaleY,
+        EaseKind easeType
+    ) => ScaleTo(sceneObject, animationName, time, targetScaleX, targetScaleY, TweenLoop.None, easeType);
 
-    public static void ScaleTo_Root(DrawnObject drawnObject, string animationName, float time, float targetScaleX, float targetScaleY, TweenLoop loopType) =>
-        ScaleTo(drawnObject.m_root, animationName, time, targetScaleX, targetScaleY, loopType, EaseKind.QuadOut);
+    public static void ScaleTo_Root(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float targetScaleX,
+        float targetScaleY,
+        TweenLoop loopType
+    ) => ScaleTo(drawnObject.m_root, animationName, time, targetScaleX, targetScaleY, loopType, EaseKind.QuadOut);
 
-    public static void RotateBy(DrawnObject drawnObject, string animationName, float time, float rotationDegrees, TweenLoop loopType, EaseKind easeType = EaseKind.QuadOut) =>
-        RotateBy(drawnObject.Object, animationName, time, rotationDegrees, loopType, easeType);
+    public static void RotateBy(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float rotationDegrees,
+        TweenLoop loopType,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => RotateBy(drawnObject.Object, animationName, time, rotationDegrees, loopType, easeType);
 
-    public static void RotateBy(SceneObject sceneObject, string animationName, float time, float rotationDegrees, TweenLoop loopType, EaseKind easeType) =>
-        Run(sceneObject, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees);
+    public static void RotateBy(
+        SceneObject sceneObject,
+        string animationName,
+        float time,
+        float rotationDegrees,
+        TweenLoop loopType,
+        EaseKind easeType
+    ) => Run(sceneObject, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees);
 
     /// <summary>On completion, notifies the item with the animation's name.</summary>
-    public static void RotateByWithCallback(DrawnObject drawnObject, string animationName, float time, float rotationDegrees, TweenLoop loopType, EaseKind easeType) =>
-        Run(drawnObject.Object, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees,
-            onDone: () => drawnObject.OrNone()?.TweenRotateByOnCompleteCallback(animationName));
+    public static void RotateByWithCallback(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float rotationDegrees,
+        TweenLoop loopType,
+        EaseKind easeType
+    ) =>
+        Run(drawnObject.Object, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees, onDone: () =>
+            drawnObject.OrNone()?.TweenRotateByOnCompleteCallback(animationName)
+        );
 
     /// <summary>Turns the item to an angle in degrees.</summary>
-    public static void RotateTo(DrawnObject drawnObject, string animationName, float time, float rotationDegreesTarget, TweenLoop loopType = TweenLoop.None, EaseKind easeType = EaseKind.QuadOut) =>
-        Run(drawnObject.Object, animationName, TweenKind.RotateTo, time, 0, 0, loopType, easeType, z: rotationDegreesTarget);
+    public static void RotateTo(
+        DrawnObject drawnObject,
+        string animationName,
+        float time,
+        float rotationDegreesTarget,
+        TweenLoop loopType = TweenLoop.None,
+        EaseKind easeType = EaseKind.QuadOut
+    ) => Run(drawnObject.Object, animationName, TweenKind.RotateTo, time, 0, 0, loopType, easeType, z: rotationDegreesTarget);
 
-    private static void Run(SceneObject? target, string name, TweenKind kind, float time, float x, float y,
-        TweenLoop loop = TweenLoop.None, EaseKind ease = EaseKind.QuadOut, bool isLocal = true, float z = 0, Action? onDone = null)
+    private static void Run(
+        SceneObject? target,
+        string name,
+        TweenKind kind,
+        float time,
+        float x,
+        float y,
+        TweenLoop loop = TweenLoop.None,
+        EaseKind ease = EaseKind.QuadOut,
+        bool isLocal = true,
+        float z = 0,
+        Action? onDone = null
+    )
     {
         if (target.Exists())
-            Tweener.Run(new TweenPlan
-            {
-                Target = target,
-                Name = name,
-                Kind = kind,
-                To = new Vector3(x, y, z),
-                Time = time,
-                Loop = loop,
-                Ease = ease,
-                IsLocal = isLocal,
-                OnDone = onDone,
-            });
+            Tweener.Run(
+                new TweenPlan
+                {
+                    Target = target,
+                    Name = name,
+                    Kind = kind,
+                    To = new Vector3(x, y, z),
+                    Time = time,
+                    Loop = loop,
+                    Ease = ease,
+                    IsLocal = isLocal,
+                    OnDone = onDone,
+                }
+            );
     }
 }

@@ -3,9 +3,11 @@ namespace Zuvivi.Worlds;
 /// <summary>Keeps an object, such as particles, where a widget is.</summary>
 public sealed class Component_FollowUITarget : Component
 {
-    [Authored] public SceneObject? m_follower { get; set; }
+    [Authored]
+    public SceneObject? m_follower { get; set; }
 
-    [Authored] public SceneObject? m_uiTarget { get; set; }
+    [Authored]
+    public SceneObject? m_uiTarget { get; set; }
 
     public void Init(SceneObject follower, SceneObject uiTarget) => (m_follower, m_uiTarget) = (follower, uiTarget);
 

@@ -8,7 +8,8 @@ public sealed class Component_IntervalPlayParticle : Component
     private bool isPausing;
 
     /// <summary>Seconds from its end to the next time.</summary>
-    [Authored] public float m_timeToLive { get; set; } = 5;
+    [Authored]
+    public float m_timeToLive { get; set; } = 5;
 
     protected override void OnStarted() => m_particleSystems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
 

@@ -6,12 +6,15 @@ public sealed class Component_ParticleAutoKill : Component
     private List<ParticleSystem>? m_particleSystems;
     private bool m_checkedForInUIYet;
 
-    [Authored] public bool m_useTimeout { get; set; }
+    [Authored]
+    public bool m_useTimeout { get; set; }
 
-    [Authored] public float m_timeToLive { get; set; } = 10;
+    [Authored]
+    public float m_timeToLive { get; set; } = 10;
 
     /// <summary>The effect belongs to the board alone.</summary>
-    [Authored] public bool m_RemoveImmediatelyInUI { get; set; }
+    [Authored]
+    public bool m_RemoveImmediatelyInUI { get; set; }
 
     protected override void OnStarted() => m_particleSystems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
 

@@ -3,9 +3,11 @@ namespace Zuvivi.Worlds;
 /// <summary>Puts an effect on a sorting layer.</summary>
 public sealed class Component_ParticleSortingLayer : Component
 {
-    [Authored] public string m_sortingLayerName { get; set; } = "Default";
+    [Authored]
+    public string m_sortingLayerName { get; set; } = "Default";
 
-    [Authored] public int m_orderInLayer { get; set; }
+    [Authored]
+    public int m_orderInLayer { get; set; }
 
     protected override void OnStarted()
     {

@@ -10,11 +10,14 @@ public sealed class CriticalMassRemoval : Component
     private bool isCounted;
 
     /// <summary>The component that is removed above the limit.</summary>
-    [Authored(Optional = true)] public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
+    [Authored(Optional = true)]
+    public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
 
-    [Authored(Optional = true)] public SceneObject? m_objectToRemoveForOptimization { get; set; }
+    [Authored(Optional = true)]
+    public SceneObject? m_objectToRemoveForOptimization { get; set; }
 
-    [Authored] public MassRemovalTypeID m_removalType { get; set; }
+    [Authored]
+    public MassRemovalTypeID m_removalType { get; set; }
 
     private bool IsOrb => m_removalType == MassRemovalTypeID.OrbFloatingAnim;
 

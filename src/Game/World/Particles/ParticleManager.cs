@@ -16,9 +16,11 @@ public static class ParticleManager
     public static SceneObject? AddLoopedParticlesTo(string templateName, SceneObject target, Vector3 position, string uniqueID) =>
         Add(templateName, position, GetKey(templateName, uniqueID), $" to {target}");
 
-    public static SceneObject? AddLoopedParticlesAt(string templateName, Vector3 position, string key) => Add(templateName, position, key, $" with key {key}");
+    public static SceneObject? AddLoopedParticlesAt(string templateName, Vector3 position, string key) =>
+        Add(templateName, position, key, $" with key {key}");
 
-    public static void RemoveLoopedParticlesFrom(string templateName, string key, bool showErrors) => Remove(templateName, key, showErrors, $" with key: {key}");
+    public static void RemoveLoopedParticlesFrom(string templateName, string key, bool showErrors) =>
+        Remove(templateName, key, showErrors, $" with key: {key}");
 
     public static void RemoveLoopedParticlesFrom(string templateName, DrawnObject item, bool showErrors) =>
         Remove(templateName, GetKey(templateName, item.GUID_String), showErrors, $" from {item}");

@@ -3,9 +3,11 @@ namespace Zuvivi.Worlds;
 /// <summary>Removes an effect that is meant only for new items from restored ones.</summary>
 public sealed class RemoveParticlesOnLoadFromSave : Component
 {
-    [Authored] public SceneObject? ParticlesToRemove { get; set; }
+    [Authored]
+    public SceneObject? ParticlesToRemove { get; set; }
 
-    [Authored] public DrawnObject? Owner { get; set; }
+    [Authored]
+    public DrawnObject? Owner { get; set; }
 
     protected override void OnFrame()
     {

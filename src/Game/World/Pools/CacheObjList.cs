@@ -1,7 +1,8 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>A pool of template instances by template name. Idle ones are parked far below the board.</summary>
-public sealed class CacheObjList<T> where T : Component, IPoolCacheObject
+public sealed class CacheObjList<T>
+    where T : Component, IPoolCacheObject
 {
     private readonly SceneObject? parent;
     private readonly Dictionary<string, List<CacheObject>> nameDict = [];
@@ -51,8 +52,8 @@ public sealed class CacheObjList<T> where T : Component, IPoolCacheObject
     public void RecycleAll()
     {
         foreach (var entries in nameDict.Values)
-            foreach (var entry in entries)
-                Recycle(entry);
+        foreach (var entry in entries)
+            Recycle(entry);
     }
 
     /// <summary>How many copies of a template there are, free and in use.</summary>

@@ -14,36 +14,46 @@ public sealed class Ground : Component
     // Sides in the order of the cell's tufts: up, right, down, left. A corner lies between a side and the next.
     private static readonly (int X, int Y)[] steps = [(0, 1), (1, 0), (0, -1), (-1, 0)];
 
-    private readonly SpriteRenderer?[] laps = new SpriteRenderer?[steps.Length], fills = new SpriteRenderer?[steps.Length];
+    private readonly SpriteRenderer?[] laps = new SpriteRenderer?[steps.Length];
+    private readonly SpriteRenderer?[] fills = new SpriteRenderer?[steps.Length];
     private SpriteRenderer? stone;
     private SceneObject? wall;
     private SceneObject?[]? tufts;
     private bool isDead;
 
     /// <summary>Where two kinds meet, the higher one laps over the lower.</summary>
-    [Authored] public int Rank { get; set; }
+    [Authored]
+    public int Rank { get; set; }
 
     /// <summary>How far the strand reaches out from its cliffs, in world units.</summary>
-    [Authored] public float Beach { get; set; }
+    [Authored]
+    public float Beach { get; set; }
 
     /// <summary>What hangs over each side, onto lower ground or a cliff.</summary>
-    [Authored] private Sprite?[] rims { get; set; } = [];
+    [Authored]
+    private Sprite?[] rims { get; set; } = [];
 
     /// <summary>What fills each corner of a lower cell when this kind lies on both sides of it.</summary>
-    [Authored] private Sprite?[] corners { get; set; } = [];
+    [Authored]
+    private Sprite?[] corners { get; set; } = [];
 
-    [Authored] private Sprite?[] frontCliffs { get; set; } = [];
+    [Authored]
+    private Sprite?[] frontCliffs { get; set; } = [];
 
-    [Authored] private Sprite?[] leftCliffs { get; set; } = [];
+    [Authored]
+    private Sprite?[] leftCliffs { get; set; } = [];
 
     /// <summary>The kind that covers it while it is dead.</summary>
-    [Authored(Optional = true)] private SceneObject? whenDead { get; set; }
+    [Authored(Optional = true)]
+    private SceneObject? whenDead { get; set; }
 
     /// <summary>The faces of dead land, two for each stage from barely dead to beyond healing.</summary>
-    [Authored] private Sprite?[] stages { get; set; } = [];
+    [Authored]
+    private Sprite?[] stages { get; set; } = [];
 
     /// <summary>The dead level at which each stage begins.</summary>
-    [Authored] private int[] stageLevels { get; set; } = [];
+    [Authored]
+    private int[] stageLevels { get; set; } = [];
 
     private Ground Shown => isDead && whenDead?.Get<Ground>() is { } dead ? dead : this;
 
@@ -82,7 +92,17 @@ public sealed class Ground : Component
     }
 
     private static Ground? Beside(Cell cell, int side) =>
-        (side switch { 0 => cell.m_up, 1 => cell.m_right, 2 => cell.m_down, _ => cell.m_left }).OrNone()?.Object.Get<Ground>();
+        (
+            side switch
+            {
+                0 => cell.m_up,
+                1 => cell.m_right,
+                2 => cell.m_down,
+                _ => cell.m_left,
+            }
+        )
+            .OrNone()
+            ?.Object.Get<Ground>();
 
     private Sprite? Stage(int level, Cell cell)
     {
@@ -114,11 +134,17 @@ public sealed class Ground : Component
             var (over, next) = (Higher(side), Higher((side + 1) % steps.Length));
             int rank = over?.Rank ?? 0;
             // The neighbour's rim is drawn as part of this cell, so it needs no place of its own in the order.
-            Lay(ref laps[side], over?.rims.ElementAtOrDefault((side + 2) % steps.Length), Board.MapGridToWorld(steps[side].X, steps[side].Y), rank);
+            Lay(
+                ref laps[side],
+                over?.rims.ElementAtOrDefault((side + 2) % steps.Length),
+                Board.MapGridToWorld(steps[side].X, steps[side].Y),
+                rank
+            );
             Lay(ref fills[side], next?.Rank == rank ? over?.corners.ElementAtOrDefault(side) : null, Vector2.Zero, rank + 0.5f);
         }
 
-        Ground? Higher(int side) => (!isLoneDead || side < 2) && Beside(cell, side)?.Shown is { } other && other.Rank > own.Rank ? other : null;
+        Ground? Higher(int side) =>
+            (!isLoneDead || side < 2) && Beside(cell, side)?.Shown is { } other && other.Rank > own.Rank ? other : null;
     }
 
     private void Lay(ref SpriteRenderer? piece, Sprite? picture, Vector2 at, float rank)

@@ -10,35 +10,50 @@ public sealed class HomeDecorations : Component
     private static readonly Vector3 offsetDress1chapter4offset = new(-3.07f, 1.23f, 0);
     private static readonly Vector3 offsetDress1chapter5offset = new(-2.59f, 1.87f, 0);
 
-    [Authored] private SceneObject?[]? UserDress1 { get; set; }
+    [Authored]
+    private SceneObject?[]? UserDress1 { get; set; }
 
-    [Authored] private SceneObject? Dress1_dao { get; set; }
+    [Authored]
+    private SceneObject? Dress1_dao { get; set; }
 
-    [Authored] private SceneObject? back1 { get; set; }
+    [Authored]
+    private SceneObject? back1 { get; set; }
 
-    [Authored] private SceneObject? Dress1_League { get; set; }
+    [Authored]
+    private SceneObject? Dress1_League { get; set; }
 
-    [Authored] private SceneObject? Dress1_babyhome { get; set; }
+    [Authored]
+    private SceneObject? Dress1_babyhome { get; set; }
 
-    [Authored] private SceneObject? Dress1_babytask { get; set; }
+    [Authored]
+    private SceneObject? Dress1_babytask { get; set; }
 
-    [Authored] private SceneObject? Dress1_babytask1 { get; set; }
+    [Authored]
+    private SceneObject? Dress1_babytask1 { get; set; }
 
-    [Authored] private SceneObject? Dress1_babytask2 { get; set; }
+    [Authored]
+    private SceneObject? Dress1_babytask2 { get; set; }
 
-    [Authored] private SceneObject?[]? Dress1_taskItems { get; set; }
+    [Authored]
+    private SceneObject?[]? Dress1_taskItems { get; set; }
 
-    [Authored] private SceneObject? Dress1_zs { get; set; }
+    [Authored]
+    private SceneObject? Dress1_zs { get; set; }
 
-    [Authored] private SceneObject? DressDesult_zs { get; set; }
+    [Authored]
+    private SceneObject? DressDesult_zs { get; set; }
 
-    [Authored] private SceneObject? Dress1_poolSwimingOffset { get; set; }
+    [Authored]
+    private SceneObject? Dress1_poolSwimingOffset { get; set; }
 
-    [Authored] private SceneObject? Dress1_poolHide { get; set; }
+    [Authored]
+    private SceneObject? Dress1_poolHide { get; set; }
 
-    [Authored] private SceneObject? dress1_chapter4 { get; set; }
+    [Authored]
+    private SceneObject? dress1_chapter4 { get; set; }
 
-    [Authored] private SceneObject? dress1_chapter5 { get; set; }
+    [Authored]
+    private SceneObject? dress1_chapter5 { get; set; }
 
     protected override void OnCreated()
     {

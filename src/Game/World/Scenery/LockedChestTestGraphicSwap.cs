@@ -3,8 +3,11 @@ namespace Zuvivi.Worlds;
 /// <summary>Shows a locked chest's new picture in place of the old one.</summary>
 public sealed class LockedChestTestGraphicSwap : Component
 {
-    [SharesLife] private SpriteRenderer? originalArt;
-    [SharesLife] private SpriteRenderer? newArt;
+    [SharesLife]
+    private SpriteRenderer? originalArt;
+
+    [SharesLife]
+    private SpriteRenderer? newArt;
     private int m_updatedFrames;
 
     public void Init()
@@ -12,7 +15,9 @@ public sealed class LockedChestTestGraphicSwap : Component
         originalArt = Object.Parent?.Get<SpriteRenderer>();
         newArt = Object.Get<SpriteRenderer>();
         if (newArt is null)
-            GuiManager.ErrorMessage($"Could not get new chest art! We need it set, as this is the new default as of 5/15/2018! chest: {Object.Parent?.Name}");
+            GuiManager.ErrorMessage(
+                $"Could not get new chest art! We need it set, as this is the new default as of 5/15/2018! chest: {Object.Parent?.Name}"
+            );
         SetChestGraphic();
     }
 

@@ -58,8 +58,10 @@ public sealed record MapElementsData
         return IsWithin(now.Year) || wraps && IsWithin(now.Year - 1);
 
         bool IsWithin(int year) =>
-            TryMake(year, startTimeMonth, startTimeDay) is { } start && TryMake(wraps ? year + 1 : year, endTimeMonth, endTimeDay) is { } end
-            && start <= now && now < end;
+            TryMake(year, startTimeMonth, startTimeDay) is { } start
+            && TryMake(wraps ? year + 1 : year, endTimeMonth, endTimeDay) is { } end
+            && start <= now
+            && now < end;
     }
 
     private static DateTime? TryMake(int year, int month, int day) =>

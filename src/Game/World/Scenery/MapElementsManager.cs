@@ -6,13 +6,20 @@ namespace Zuvivi.Worlds;
 public sealed partial class MapElementsManager : Component
 {
     private const string GreenDay = "HomeDress_GreenOn";
-    private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
+    private const string Meadow = "Tile_Green_";
+    private const string FlowerMeadow = "Tile_Flowers_";
+    private const string PlainLand = "Cell_Grass_";
 
     private static readonly MapElementsData green = new();
 
-    [SharesLife] private SceneObject? MapTemplate;
-    [SharesLife] private SceneObject? DailyChestTemplate;
-    [SharesLife] private SceneObject? FlyingADTemplate;
+    [SharesLife]
+    private SceneObject? MapTemplate;
+
+    [SharesLife]
+    private SceneObject? DailyChestTemplate;
+
+    [SharesLife]
+    private SceneObject? FlyingADTemplate;
 
     /// <summary>The single instance, created on first use.</summary>
     public static MapElementsManager Instance
@@ -29,7 +36,8 @@ public sealed partial class MapElementsManager : Component
 
     public MapElementsData MapElementsData { get; private set; } = green;
 
-    [Authored] public string dailyQuestTemplateName { get; set; } = "";
+    [Authored]
+    public string dailyQuestTemplateName { get; set; } = "";
 
     /// <summary>What the season adds to the camp's sea, and the water's colours.</summary>
     public SceneObject? HomeLand => MapTemplate ??= Resources.Load<SceneObject>(MapElementsData.MapTemplate);
@@ -76,7 +84,10 @@ public sealed partial class MapElementsManager : Component
     public bool FollowSeason()
     {
         var old = MapElementsData;
-        MapElementsData = MapElementsDatas.Count == 0 || StaysGreen() ? green : MapElementsDatas.Find(data => data.Contains(TimeUtils.LocalNow)) ?? MapElementsDatas[0];
+        MapElementsData =
+            MapElementsDatas.Count == 0 || StaysGreen()
+                ? green
+                : MapElementsDatas.Find(data => data.Contains(TimeUtils.LocalNow)) ?? MapElementsDatas[0];
         if (MapElementsData == old)
             return false;
         MapTemplate = DailyChestTemplate = FlyingADTemplate = null;

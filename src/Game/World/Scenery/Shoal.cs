@@ -4,10 +4,12 @@ namespace Zuvivi.Worlds;
 public sealed class Shoal : Component
 {
     /// <summary>Half the width of its foot, in world units.</summary>
-    [Authored] public float Radius { get; set; }
+    [Authored]
+    public float Radius { get; set; }
 
     /// <summary>How far a strand reaches out from its foot.</summary>
-    [Authored] public float Beach { get; set; }
+    [Authored]
+    public float Beach { get; set; }
 
     public Shore Shore
     {
@@ -16,7 +18,8 @@ public sealed class Shoal : Component
             var at = new Vector2(Object.Position.X, Object.Position.Y);
             float size = Object.LocalScale.Y;
             // A small core with a wide margin makes an oval.
-            Vector2 wide = new(Radius * size * 0.55f, 0), deep = new(0, Radius * size * 0.08f);
+            Vector2 wide = new(Radius * size * 0.55f, 0);
+            Vector2 deep = new(0, Radius * size * 0.08f);
             return new Shore(new Corners(at - wide, at - deep, at + wide, at + deep), (Radius * 0.45f + Beach) * size);
         }
     }

@@ -8,7 +8,12 @@ public sealed partial class GuiManager
 
     /// <summary>Moves a number a step towards its goal: a part of what is left, so that it slows down.</summary>
     /// <returns>True when it moved.</returns>
-    public static bool UpdateUINumberIncrementally(Label? numberLabel, long targetAmount, string nameOfLabelDebug, int numberOfSteps = k_numUINumberSteps)
+    public static bool UpdateUINumberIncrementally(
+        Label? numberLabel,
+        long targetAmount,
+        string nameOfLabelDebug,
+        int numberOfSteps = k_numUINumberSteps
+    )
     {
         if (Read(numberLabel, nameOfLabelDebug) is not { } current || current == targetAmount)
             return false;
@@ -19,7 +24,12 @@ public sealed partial class GuiManager
     }
 
     /// <param name="decreaseStepsForNegativeDeltas">Counting down takes few steps.</param>
-    public static bool UpdateUINumberIncrementally(Label? numberLabel, int targetAmount, string nameOfLabelDebug, bool decreaseStepsForNegativeDeltas)
+    public static bool UpdateUINumberIncrementally(
+        Label? numberLabel,
+        int targetAmount,
+        string nameOfLabelDebug,
+        bool decreaseStepsForNegativeDeltas
+    )
     {
         int steps = k_numUINumberSteps;
         if (decreaseStepsForNegativeDeltas)

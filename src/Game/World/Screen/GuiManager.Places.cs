@@ -7,7 +7,8 @@ public sealed partial class GuiManager
     public static Vector3 GetScreenCenterInWorldSpace() => CameraManager.Camera?.ScreenToWorld(Center) ?? default;
 
     /// <summary>The place of the world that lies under a widget.</summary>
-    public static Vector3 GetWorldPositionOfGUI(SceneObject? uiObject) => Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.Camera);
+    public static Vector3 GetWorldPositionOfGUI(SceneObject? uiObject) =>
+        Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.Camera);
 
     /// <summary>The place among the widgets that lies over a place of the world.</summary>
     public static Vector3 GetScreenPositionOfWorld(Vector3 worldPosition) => Through(worldPosition, CameraManager.Camera, UICamera);
@@ -17,9 +18,13 @@ public sealed partial class GuiManager
         Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.UIVFX_Camera);
 
     /// <summary>A part of the screen in whole pixels.</summary>
-    public static Rect GetScreenSpaceRectByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY) => new(
-        (int)(Screen.Width * ratioStartX), (int)(Screen.Height * ratioStartY),
-        (int)((ratioEndX - ratioStartX) * Screen.Width), (int)((ratioEndY - ratioStartY) * Screen.Height));
+    public static Rect GetScreenSpaceRectByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY) =>
+        new(
+            (int)(Screen.Width * ratioStartX),
+            (int)(Screen.Height * ratioStartY),
+            (int)((ratioEndX - ratioStartX) * Screen.Width),
+            (int)((ratioEndY - ratioStartY) * Screen.Height)
+        );
 
     /// <summary>The world under a part of the screen. It begins at the top, so its height is below 0.</summary>
     public static Rect GetWorldSpaceRectOfScreenByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY)

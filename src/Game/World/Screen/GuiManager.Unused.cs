@@ -14,8 +14,8 @@ public sealed partial class GuiManager
         (UICamera?.WorldToScreen(new Vector3(guiPixels, 0, 0)).X ?? 0) * (World.Current.Find("UI Root")?.WorldScale.X ?? k_UIRootScale.X);
 
     /// <summary>A rectangle in the middle of the screen.</summary>
-    public static Rect GetScreenSpaceRectOfSize(int pixelWidth, int pixelHeight) => new(
-        Math.Max((Screen.Width - pixelWidth) / 2, 0), Math.Max((Screen.Height - pixelHeight) / 2, 0), pixelWidth, pixelHeight);
+    public static Rect GetScreenSpaceRectOfSize(int pixelWidth, int pixelHeight) =>
+        new(Math.Max((Screen.Width - pixelWidth) / 2, 0), Math.Max((Screen.Height - pixelHeight) / 2, 0), pixelWidth, pixelHeight);
 
     /// <summary>Lets a sprite cover a thing, with a little to spare.</summary>
     public static void StretchBackdropSpriteAcrossScreen(Widget backdrop, SceneObject transformToAnchorTo)

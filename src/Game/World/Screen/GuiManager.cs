@@ -19,7 +19,11 @@ public sealed partial class GuiManager : Singleton<GuiManager>
     private static State My => Session.Of<State>();
 
     /// <summary>The points that are being counted up came as a bonus, which has a sound.</summary>
-    public static bool s_currentlyTickingBonusPoints { get => My.TicksBonusPoints; private set => My.TicksBonusPoints = value; }
+    public static bool s_currentlyTickingBonusPoints
+    {
+        get => My.TicksBonusPoints;
+        private set => My.TicksBonusPoints = value;
+    }
 
     /// <summary>The screen is nearly square.</summary>
     public static bool Aspect4x3 => GameLoader.UseAspect4x3;
@@ -32,7 +36,10 @@ public sealed partial class GuiManager : Singleton<GuiManager>
         get
         {
             var my = My;
-            if (!my.Root.Exists() && (my.Root = (World.Current.Find("UI Root")?.GetAbove<UiRoot>() ?? World.Current.FindFirst<UiRoot>())?.Object) is null)
+            if (
+                !my.Root.Exists()
+                && (my.Root = (World.Current.Find("UI Root")?.GetAbove<UiRoot>() ?? World.Current.FindFirst<UiRoot>())?.Object) is null
+            )
                 Session.Log.Warning("An instance of the UI root is needed in the scene.");
             return my.Root;
         }
@@ -53,7 +60,11 @@ public sealed partial class GuiManager : Singleton<GuiManager>
 
     protected override void OnFrame()
     {
-        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.Instance?.mainPanel.OrNone() is { } panel)
+        if (
+            Game.GameState == GameStateID.InLevel
+            && Game.CurrentLevel is { } level
+            && CommonUISystem.Instance?.mainPanel.OrNone() is { } panel
+        )
             UpdatePointsMeter(level, panel);
     }
 

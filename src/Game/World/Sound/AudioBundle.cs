@@ -8,8 +8,7 @@ public sealed class AudioBundle(List<Sound> clips)
     private int m_nextIndexForSequentialPlay;
 
     /// <summary>A sound of the list; none of an empty one.</summary>
-    public static Sound? GetClip(List<Sound>? clips, BundlePlayTypeID bundlePlayType) =>
-        Find(clips)?.GetClip(bundlePlayType);
+    public static Sound? GetClip(List<Sound>? clips, BundlePlayTypeID bundlePlayType) => Find(clips)?.GetClip(bundlePlayType);
 
     public static Sound? GetClip(List<Sound>? clips, BundlePlayTypeID bundlePlayType, int itemLevel) =>
         Find(clips)?.GetClip(bundlePlayType, itemLevel);
@@ -25,7 +24,9 @@ public sealed class AudioBundle(List<Sound> clips)
     {
         if (bundlePlayType != BundlePlayTypeID.BasedOnItemLevel)
             return GetClip(bundlePlayType, 0);
-        MyDebug.LogErrorSp("Trying to play bundle based on item level, but no item level was passed in. Use the AudioBundle.GetClip() that takes an int as an item level");
+        MyDebug.LogErrorSp(
+            "Trying to play bundle based on item level, but no item level was passed in. Use the AudioBundle.GetClip() that takes an int as an item level"
+        );
         return clips[0];
     }
 

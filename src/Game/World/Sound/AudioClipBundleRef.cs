@@ -9,7 +9,8 @@ public sealed class AudioClipBundleRef(string clipName)
 
     public Sound? AudioClip => isBundle ? null : _audioClip ??= AudioManager.Exists ? AudioManager.GetClipByVariableName(clipName) : null;
 
-    public List<Sound>? AudioBundleClip => isBundle ? _audioClipBundle ??= AudioManager.Exists ? AudioManager.GetBundleByVariableName(clipName) : null : null;
+    public List<Sound>? AudioBundleClip =>
+        isBundle ? _audioClipBundle ??= AudioManager.Exists ? AudioManager.GetBundleByVariableName(clipName) : null : null;
 
     /// <summary>What a cell names; null for an empty cell.</summary>
     internal static AudioClipBundleRef? Of(ExcelCell cell) => cell.HasValue ? new AudioClipBundleRef(cell.cellData) : null;

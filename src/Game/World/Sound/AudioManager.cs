@@ -16,18 +16,23 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     private readonly Dictionary<int, Component_PlayingAudio> m_loopedSounds = [];
 
     /// <summary>The player's sound setting. Sounds that are playing continue.</summary>
-    public static bool IsSoundOn { get => My.IsOn; set => My.IsOn = value; }
+    public static bool IsSoundOn
+    {
+        get => My.IsOn;
+        set => My.IsOn = value;
+    }
 
     public static bool IsSoundOff => !IsSoundOn;
 
     /// <summary>What is heard when some of a currency reaches its bar.</summary>
-    public static Dictionary<CurrencyID, Sound?> CurrencyHitUI_SFX => My.CurrencyHits ??= new()
-    {
-        [CurrencyID.Emblems] = SFX_EmblemHitsUI,
-        [CurrencyID.Stone] = SFX_EmblemHitsUI,
-        [CurrencyID.Premium] = SFX_EmblemHitsUI,
-        [CurrencyID.Energy] = SFX_EmblemHitsUI,
-    };
+    public static Dictionary<CurrencyID, Sound?> CurrencyHitUI_SFX =>
+        My.CurrencyHits ??= new()
+        {
+            [CurrencyID.Emblems] = SFX_EmblemHitsUI,
+            [CurrencyID.Stone] = SFX_EmblemHitsUI,
+            [CurrencyID.Premium] = SFX_EmblemHitsUI,
+            [CurrencyID.Energy] = SFX_EmblemHitsUI,
+        };
 
     private static State My => Session.Of<State>();
 
@@ -36,7 +41,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         if (My.Clips.TryGetValue(name, out var known))
             return known;
-        bool isPlace = name.Length > 0 && !name.Contains("Bundle", StringComparison.Ordinal) && !name.StartsWith("Music_", StringComparison.Ordinal);
+        bool isPlace =
+            name.Length > 0 && !name.Contains("Bundle", StringComparison.Ordinal) && !name.StartsWith("Music_", StringComparison.Ordinal);
         return My.Clips[name] = isPlace && Resources.Has<Sound>(name) ? Resources.Load<Sound>(name) : null;
     }
 
@@ -65,14 +71,28 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, Vector3 location, float percentOfBaselineVolume = 1) =>
         Begin(AudioBundle.GetClip(bundle, bundlePlayType), bundle, null, location, percentOfBaselineVolume);
 
-    public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, SceneObject sourceObject, float percentOfBaselineVolume = 1) =>
-        Begin(AudioBundle.GetClip(bundle, bundlePlayType), bundle, sourceObject, default, percentOfBaselineVolume);
+    public static void PlayAt(
+        List<Sound>? bundle,
+        BundlePlayTypeID bundlePlayType,
+        SceneObject sourceObject,
+        float percentOfBaselineVolume = 1
+    ) => Begin(AudioBundle.GetClip(bundle, bundlePlayType), bundle, sourceObject, default, percentOfBaselineVolume);
 
-    public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, SceneObject sourceObject, int itemLevel, float percentOfBaselineVolume = 1) =>
-        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), sourceObject, default, percentOfBaselineVolume);
+    public static void PlayAt_ItemLevelBased(
+        List<Sound>? bundle,
+        BundlePlayTypeID bundlePlayType,
+        SceneObject sourceObject,
+        int itemLevel,
+        float percentOfBaselineVolume = 1
+    ) => PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), sourceObject, default, percentOfBaselineVolume);
 
-    public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, Vector3 location, int itemLevel, float percentOfBaselineVolume = 1) =>
-        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), location, percentOfBaselineVolume);
+    public static void PlayAt_ItemLevelBased(
+        List<Sound>? bundle,
+        BundlePlayTypeID bundlePlayType,
+        Vector3 location,
+        int itemLevel,
+        float percentOfBaselineVolume = 1
+    ) => PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), location, percentOfBaselineVolume);
 
     public static void PlayAtGui(Sound? clip, SceneObject guiObject) => PlayAt(clip, GuiManager.GetWorldPositionOfGUI(guiObject));
 
@@ -89,7 +109,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         return manager.Keep(loop, player);
     }
 
-    public static int LoopAt(List<Sound>? bundle, SceneObject sourceObject) => LoopAt(AudioBundle.GetClip(bundle, BundlePlayTypeID.Random), sourceObject);
+    public static int LoopAt(List<Sound>? bundle, SceneObject sourceObject) =>
+        LoopAt(AudioBundle.GetClip(bundle, BundlePlayTypeID.Random), sourceObject);
 
     public static void StopLoop(int loopedClipID)
     {

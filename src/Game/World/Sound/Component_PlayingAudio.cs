@@ -18,12 +18,18 @@ public sealed partial class Component_PlayingAudio : Component
     private bool m_fadeToPause;
 
     /// <summary>The default volume of effects.</summary>
-    public static float k_MASTER_BASELINE_VOLUME { get => Session.Of<Baseline>().Volume; private set => Session.Of<Baseline>().Volume = value; }
+    public static float k_MASTER_BASELINE_VOLUME
+    {
+        get => Session.Of<Baseline>().Volume;
+        private set => Session.Of<Baseline>().Volume = value;
+    }
 
-    [Authored] public SoundPlayer? m_source { get; set; }
+    [Authored]
+    public SoundPlayer? m_source { get; set; }
 
     /// <summary>It plays the music and stays when that ends.</summary>
-    [Authored] public bool IsMusic { get; set; }
+    [Authored]
+    public bool IsMusic { get; set; }
 
     public AudioStateID AudioState { get; private set; }
 

@@ -7,7 +7,8 @@ public sealed class Component_WindCarried : Component
     private const float NearestToEdge = 5;
     private const float FarthestFromEdge = 8.5f;
 
-    [SharesLife] private DrawnObject? m_drawnObject;
+    [SharesLife]
+    private DrawnObject? m_drawnObject;
 
     /// <summary>World units in a second.</summary>
     public float m_speed { get; set; }

@@ -34,8 +34,8 @@ public sealed class WindLoot
         RangeF Seconds(string column) => (RangeF?)row[column] ?? new RangeF(0, 0);
     }
 
-    private static bool IsStillTooEarly => GuidePlayManager.guideStep <= GUIDE_TOME_ESSENCE
-        || Game.InAHomeArea && GoalManager.FogGoals?[FogGroupID.C] is not { isFull: true };
+    private static bool IsStillTooEarly =>
+        GuidePlayManager.guideStep <= GUIDE_TOME_ESSENCE || Game.InAHomeArea && GoalManager.FogGoals?[FogGroupID.C] is not { isFull: true };
 
     public void InitForNewLevel()
     {
@@ -73,7 +73,10 @@ public sealed class WindLoot
     public static bool IsFlyAD(string name) => name is OrdinaryFlyAD or HalloweenFlyAD or ChristmasFlyAD;
 
     public static string FlyADWindLoot() =>
-        KXEventManager.GetAllEventName().Exists(static name => HalloweenEventManager.Instance.IsEvent(name) && KXEventManager.IsRunning(name)) ? HalloweenFlyAD
+        KXEventManager
+            .GetAllEventName()
+            .Exists(static name => HalloweenEventManager.Instance.IsEvent(name) && KXEventManager.IsRunning(name))
+            ? HalloweenFlyAD
         : KXEventManager.IsRunning("event_littlematchgirl") ? ChristmasFlyAD
         : OrdinaryFlyAD;
 
@@ -88,8 +91,14 @@ public sealed class WindLoot
         RemoteConfig.Instance.Refresh(RemoteConfig.FlyLootConfig);
         if (RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FlyLootConfig) is not { Length: > 0 } text)
             return "";
-        return RemoteValue.ReadPlain<WindLootTemplateConfig>(RemoteConfig.FlyLootConfig, text) is { } season
-            && TimeUtils.CheckIfNowTimeBetweenTwoDate(TimeUtils.ToServerUTCTime(season.startTime), TimeUtils.ToServerUTCTime(season.endTime)) ? season.seedTemplate : "";
+        return
+            RemoteValue.ReadPlain<WindLootTemplateConfig>(RemoteConfig.FlyLootConfig, text) is { } season
+            && TimeUtils.CheckIfNowTimeBetweenTwoDate(
+                TimeUtils.ToServerUTCTime(season.startTime),
+                TimeUtils.ToServerUTCTime(season.endTime)
+            )
+            ? season.seedTemplate
+            : "";
     }
 
     private void SpawnAWindLootItem()

@@ -5,4 +5,9 @@ namespace Zuvivi.Worlds;
 /// <param name="flyADTemplate">The offer that flies in that season.</param>
 /// <param name="startTime">Server time.</param>
 /// <param name="endTime">Server time.</param>
-public sealed record WindLootTemplateConfig(string seedTemplate = "", string flyADTemplate = "", string startTime = "", string endTime = "");
+public sealed record WindLootTemplateConfig(
+    string seedTemplate = "",
+    string flyADTemplate = "",
+    string startTime = "",
+    string endTime = ""
+);

@@ -8,7 +8,13 @@ internal sealed partial class Friends
 {
     /// <summary>Functions that count goods as given away before the game has received the reply.</summary>
     public static readonly string[] PayingFunctions =
-        ["social-accept_gift", "social-handle_gift_message", "social-check_gift_process", "card-sendcard", "card-receivecard"];
+    [
+        "social-accept_gift",
+        "social-handle_gift_message",
+        "social-check_gift_process",
+        "card-sendcard",
+        "card-receivecard",
+    ];
 
     private int? paidInFrame;
 
@@ -38,7 +44,9 @@ internal sealed partial class Friends
     // The neighbours take turns: those whose last gift is the oldest come first.
     private void ReturnGifts()
     {
-        var owing = people.Select(With).Where(relation => relation is { OwesGift: true, GiftWaits: false } && days.IsNew(relation.GiftSentOn));
+        var owing = people
+            .Select(With)
+            .Where(relation => relation is { OwesGift: true, GiftWaits: false } && days.IsNew(relation.GiftSentOn));
         foreach (var relation in owing.OrderBy(static relation => relation.GiftReturnedOn).Take(giftsBackPerDay))
             (relation.OwesGift, relation.GiftWaits, relation.GiftReturnedOn) = (false, true, Today);
     }
@@ -84,7 +92,11 @@ internal sealed partial class Friends
     {
         if (Text(request, "op_type") is not (("1" or "2") and var kind))
             return No();
-        var reply = Ok(new JsonArray([.. Listed(request, "friend_uids").Where(person => kind == "2" ? SendGift(person) : TakeGift(person)).Select(IdOf)]));
+        var reply = Ok(
+            new JsonArray([
+                .. Listed(request, "friend_uids").Where(person => kind == "2" ? SendGift(person) : TakeGift(person)).Select(IdOf),
+            ])
+        );
         reply["op_type"] = kind == "2" ? 2 : 1;
         return WithCounters(reply);
     }
@@ -97,7 +109,12 @@ internal sealed partial class Friends
             state.GiftProgress -= giftsForReward;
             paidInFrame = setup.Frame();
         }
-        return new() { ["result"] = "ok", ["gift_process"] = state.GiftProgress, ["full_times"] = isFull ? 1 : 0 };
+        return new()
+        {
+            ["result"] = "ok",
+            ["gift_process"] = state.GiftProgress,
+            ["full_times"] = isFull ? 1 : 0,
+        };
     }
 
     private bool IsDue(Relation.CardOffer offer) => days.IsNew(new DateTime(offer.Ticks));
@@ -116,7 +133,10 @@ internal sealed partial class Friends
     {
         var offers = Named(request) is { } person ? With(person).Cards : [];
         int index = offers.FindIndex(offer =>
-            IsDue(offer) && offer.Card == Text(request, "cardID") && offer.Ticks.ToString(CultureInfo.InvariantCulture) == Text(request, "sendTime"));
+            IsDue(offer)
+            && offer.Card == Text(request, "cardID")
+            && offer.Ticks.ToString(CultureInfo.InvariantCulture) == Text(request, "sendTime")
+        );
         if (index < 0)
             return No();
         offers.RemoveAt(index);

@@ -10,11 +10,18 @@ namespace Zuvivi.Publisher;
 /// <summary>Answers the cloud functions of friends for the neighbours. What they did meanwhile is worked out at each request.</summary>
 internal sealed partial class Friends : IServiceFeature
 {
-    private const string Feature = "friends", StateFact = "state";
+    private const string Feature = "friends";
+    private const string StateFact = "state";
     private const string TagLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
-    private const int TagLength = 8, FriendsWanted = 2, ShortestWaitMinutes = 3, LongestWaitMinutes = 10;
+    private const int TagLength = 8;
+    private const int FriendsWanted = 2;
+    private const int ShortestWaitMinutes = 3;
+    private const int LongestWaitMinutes = 10;
 
-    private static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    private static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web)
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+    };
 
     private readonly ServiceSetup setup;
     private readonly ServiceStore store;
@@ -22,7 +29,10 @@ internal sealed partial class Friends : IServiceFeature
     private readonly Account account;
     private readonly PaidDays days;
     private readonly Neighbour[] people;
-    private readonly int giftsPerDay, giftsBackPerDay, giftsForReward, showcaseLikes;
+    private readonly int giftsPerDay;
+    private readonly int giftsBackPerDay;
+    private readonly int giftsForReward;
+    private readonly int showcaseLikes;
 
     // Read anew for each request: restoring a copy replaces the stored fact.
     private FriendState state = new();
@@ -43,7 +53,10 @@ internal sealed partial class Friends : IServiceFeature
 
     private DateTime Today => clock.Now.Date;
 
-    private string OwnTag => string.Concat(SHA256.HashData(Encoding.UTF8.GetBytes(account.Id)).Take(TagLength).Select(value => TagLetters[value % TagLetters.Length]));
+    private string OwnTag =>
+        string.Concat(
+            SHA256.HashData(Encoding.UTF8.GetBytes(account.Id)).Take(TagLength).Select(value => TagLetters[value % TagLetters.Length])
+        );
 
     public void AddTo(ServiceTable table)
     {
@@ -54,7 +67,9 @@ internal sealed partial class Friends : IServiceFeature
         Add("social-search_friend_by_tag", request => Search(Text(request, "tag")));
         Add("social-invite_friend", request => Named(request) is { } person && Invite(person) ? Ok(IdOf(person)) : No());
         Add("social-batch_invite", request => Ok(new JsonArray([.. Listed(request, "firebase_ids").Where(Invite).Select(IdOf)])));
-        Add("social-accept_friend", request => Named(request) is { } person && (HasInvited(person) || IsFriend(person)) ? Ok(Befriend(person)) : No());
+        Add("social-accept_friend", request =>
+            Named(request) is { } person && (HasInvited(person) || IsFriend(person)) ? Ok(Befriend(person)) : No()
+        );
         Add("social-decline_friend", request => Named(request) is { } person ? Ok(Refuse(person)) : No());
         Add("social-delete_friend", request => Named(request) is { } person ? Ok(Remove(person)) : No());
         Add("social-handle_all_message", HandleAll);
@@ -71,16 +86,17 @@ internal sealed partial class Friends : IServiceFeature
         Add("social-get_user_info", request => Named(request, "firebaseId") is { } person ? Ok(Profile(person)) : No());
         Add("social-visit_camp", request => Named(request) is { } person ? Visit(person) : No());
 
-        void Add(string function, Func<JsonObject, JsonObject> answer) => table.Functions[function] = request =>
-        {
-            state = Read();
-            CatchUp();
-            var reply = answer(request);
-            unwritten = JsonSerializer.Serialize(state, json);
-            if (paidInFrame is null)
-                Write();
-            return reply;
-        };
+        void Add(string function, Func<JsonObject, JsonObject> answer) =>
+            table.Functions[function] = request =>
+            {
+                state = Read();
+                CatchUp();
+                var reply = answer(request);
+                unwritten = JsonSerializer.Serialize(state, json);
+                if (paidInFrame is null)
+                    Write();
+                return reply;
+            };
     }
 
     private static JsonObject Ok() => new() { ["result"] = "ok" };
@@ -102,7 +118,8 @@ internal sealed partial class Friends : IServiceFeature
 
     private Neighbour? Find(string uid) => Array.Find(people, person => person.Uid == uid);
 
-    private IEnumerable<Neighbour> Listed(JsonObject request, string name) => Text(request, name).Split(',').Distinct().Select(Find).OfType<Neighbour>();
+    private IEnumerable<Neighbour> Listed(JsonObject request, string name) =>
+        Text(request, name).Split(',').Distinct().Select(Find).OfType<Neighbour>();
 
     private Relation With(Neighbour person) => state.With(person.Uid);
 
@@ -152,17 +169,25 @@ internal sealed partial class Friends : IServiceFeature
             With(person).InvitedAt = clock.Now;
     }
 
-    private JsonObject Init() => Ok(WithCounters(new JsonObject
-    {
-        ["tag"] = OwnTag,
-        // Friends return a like.
-        ["likes"] = people.Count(person => IsFriend(person) && With(person).IsLiked),
-        ["friendcount"] = people.Count(IsFriend),
-        ["task_assist"] = 0,
-        ["target_send"] = string.Join(',', people.Where(person => !days.IsNew(With(person).GiftSentOn)).Select(person => person.Uid)),
-        ["recentlikecount"] = 0,
-        ["messages"] = Messages(),
-    }));
+    private JsonObject Init() =>
+        Ok(
+            WithCounters(
+                new JsonObject
+                {
+                    ["tag"] = OwnTag,
+                    // Friends return a like.
+                    ["likes"] = people.Count(person => IsFriend(person) && With(person).IsLiked),
+                    ["friendcount"] = people.Count(IsFriend),
+                    ["task_assist"] = 0,
+                    ["target_send"] = string.Join(
+                        ',',
+                        people.Where(person => !days.IsNew(With(person).GiftSentOn)).Select(person => person.Uid)
+                    ),
+                    ["recentlikecount"] = 0,
+                    ["messages"] = Messages(),
+                }
+            )
+        );
 
     private JsonObject Messages()
     {
@@ -199,9 +224,10 @@ internal sealed partial class Friends : IServiceFeature
         return friend;
     }
 
-    private JsonObject Search(string tag) => Array.Find(people, person => person.Tag.Equals(tag, StringComparison.OrdinalIgnoreCase)) is { } found
-        ? Ok(found.AsPlayer(setup))
-        : new() { ["result"] = "no", ["message"] = "Not Found" };
+    private JsonObject Search(string tag) =>
+        Array.Find(people, person => person.Tag.Equals(tag, StringComparison.OrdinalIgnoreCase)) is { } found
+            ? Ok(found.AsPlayer(setup))
+            : new() { ["result"] = "no", ["message"] = "Not Found" };
 
     private bool Invite(Neighbour person)
     {
@@ -210,7 +236,9 @@ internal sealed partial class Friends : IServiceFeature
         if (HasInvited(person))
             Befriend(person);
         else
-            With(person).AcceptsAt ??= clock.Now.AddMinutes(ShortestWaitMinutes + Array.IndexOf(people, person) * 3 % (LongestWaitMinutes - ShortestWaitMinutes + 1));
+            With(person).AcceptsAt ??= clock.Now.AddMinutes(
+                ShortestWaitMinutes + Array.IndexOf(people, person) * 3 % (LongestWaitMinutes - ShortestWaitMinutes + 1)
+            );
         return true;
     }
 

@@ -29,5 +29,14 @@ internal sealed record Neighbour
     public string Image => $"Profile_picture_{Picture}";
 
     /// <summary>The members that every reply about a player has.</summary>
-    public JsonObject AsPlayer(ServiceSetup setup) => new() { ["uid"] = Uid, ["name"] = setup.NameOf(Name), ["image"] = Image, ["gender"] = Gender, ["power"] = Power, ["star"] = Stars };
+    public JsonObject AsPlayer(ServiceSetup setup) =>
+        new()
+        {
+            ["uid"] = Uid,
+            ["name"] = setup.NameOf(Name),
+            ["image"] = Image,
+            ["gender"] = Gender,
+            ["power"] = Power,
+            ["star"] = Stars,
+        };
 }

@@ -10,7 +10,11 @@ internal static class PlaceRewards
     public static (string Name, int Count)[] OfEvent(JsonObject? table, int place)
     {
         foreach (var (key, goods) in table ?? [])
-            if (key.Split(',').Select(Number).Where(static rank => rank > 0).ToArray() is { Length: 1 or 2 } ranks && ranks.Min() <= place && place <= ranks.Max())
+            if (
+                key.Split(',').Select(Number).Where(static rank => rank > 0).ToArray() is { Length: 1 or 2 } ranks
+                && ranks.Min() <= place
+                && place <= ranks.Max()
+            )
                 return Goods($"{goods}");
         return [];
     }
@@ -28,5 +32,10 @@ internal static class PlaceRewards
     public static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     private static (string Name, int Count)[] Goods(string text) =>
-        [.. text.Split([',', ';', '|'], StringSplitOptions.RemoveEmptyEntries).Chunk(2).Select(static pair => (Name: pair[0], Count: Number(pair.ElementAtOrDefault(1)))).Where(static goods => goods.Count > 0)];
+        [
+            .. text.Split([',', ';', '|'], StringSplitOptions.RemoveEmptyEntries)
+                .Chunk(2)
+                .Select(static pair => (Name: pair[0], Count: Number(pair.ElementAtOrDefault(1))))
+                .Where(static goods => goods.Count > 0),
+        ];
 }

@@ -10,8 +10,11 @@ namespace Zuvivi.Publisher;
 /// </summary>
 internal sealed class Rankings : IServiceFeature
 {
-    private const string Running = "rank", Finished = "rank-finished";
-    private const string EventKind = "Event", EventDocument = "event_rank_data", ChartDocuments = "new_player_rank_data_";
+    private const string Running = "rank";
+    private const string Finished = "rank-finished";
+    private const string EventKind = "Event";
+    private const string EventDocument = "event_rank_data";
+    private const string ChartDocuments = "new_player_rank_data_";
     private const int MailDays = 30;
 
     // The game uploads an event's score a few seconds after it was made.
@@ -27,7 +30,15 @@ internal sealed class Rankings : IServiceFeature
     private readonly Dictionary<string, RankKind> kinds;
     private readonly Rivals rivals;
 
-    public Rankings(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account, RemoteValues remote, Mailbox mailbox, Documents documents)
+    public Rankings(
+        ServiceSetup setup,
+        ServiceStore store,
+        ServiceClock clock,
+        Account account,
+        RemoteValues remote,
+        Mailbox mailbox,
+        Documents documents
+    )
     {
         (this.setup, this.store, this.clock, this.account, this.remote, this.mailbox) = (setup, store, clock, account, remote, mailbox);
         var settings = ServiceJson.Authored<JsonObject>(setup, "rivals.json");
@@ -49,14 +60,16 @@ internal sealed class Rankings : IServiceFeature
             return reply;
         };
         var neighbour = table.Functions["social-get_user_info"];
-        table.Functions["social-get_user_info"] = request => RivalProfile(Text(request, "firebaseId")) is { } profile ? Reply(profile) : neighbour(request);
+        table.Functions["social-get_user_info"] = request =>
+            RivalProfile(Text(request, "firebaseId")) is { } profile ? Reply(profile) : neighbour(request);
         // Mails reach the game only when it reads them, so that is early enough, also after a run that ended while it was closed.
         table.BeforeRead[Mailbox.Collection] = PayEndedRuns + table.BeforeRead[Mailbox.Collection];
     }
 
     private static string Text(JsonObject values, string name) => $"{values[name]}";
 
-    private static JsonObject Reply(JsonNode? data) => data is null ? new() { ["result"] = "no" } : new() { ["result"] = "ok", ["data"] = data };
+    private static JsonObject Reply(JsonNode? data) =>
+        data is null ? new() { ["result"] = "no" } : new() { ["result"] = "ok", ["data"] = data };
 
     private RankGroup? EventGroup(JsonObject request) => Group(request, EventKind, Text(request, "eventName"), "u");
 
@@ -66,7 +79,10 @@ internal sealed class Rankings : IServiceFeature
     private RankGroup? Group(JsonObject request, string kind, string name, string timeFormat)
     {
         const DateTimeStyles universal = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
-        if (!kinds.ContainsKey(kind) || !DateTime.TryParseExact(Text(request, "endTime"), timeFormat, CultureInfo.InvariantCulture, universal, out var end))
+        if (
+            !kinds.ContainsKey(kind)
+            || !DateTime.TryParseExact(Text(request, "endTime"), timeFormat, CultureInfo.InvariantCulture, universal, out var end)
+        )
             return null;
         string id = $"g{(uint)(Rivals.Draw($"{account.Id}/{name}/{end.Ticks}") * uint.MaxValue):X8}";
         if ((Read(Running, id) ?? Read(Finished, id)) is { } known)
@@ -74,7 +90,18 @@ internal sealed class Rankings : IServiceFeature
         if (end <= clock.Now)
             return null;
         string uid = Text(request, "uid") is { Length: > 0 } named ? named : account.Id;
-        Write(Running, new() { Id = id, Kind = kind, Name = name, End = end, Scale = Math.Max(1, PlaceRewards.Number(Text(request, "scale"))), Own = new(uid, "", "", 0, clock.Now) });
+        Write(
+            Running,
+            new()
+            {
+                Id = id,
+                Kind = kind,
+                Name = name,
+                End = end,
+                Scale = Math.Max(1, PlaceRewards.Number(Text(request, "scale"))),
+                Own = new(uid, "", "", 0, clock.Now),
+            }
+        );
         TakeScore(kind == EventKind ? EventDocument : ChartDocuments + kind);
         return Read(Running, id);
     }
@@ -83,18 +110,43 @@ internal sealed class Rankings : IServiceFeature
     private void TakeScore(string collection)
     {
         bool isEvent = collection == EventDocument;
-        if (!isEvent && !collection.StartsWith(ChartDocuments, StringComparison.Ordinal) || ServiceJson.Object(store.Document(account.Id, collection)) is not { } entry)
+        if (
+            !isEvent && !collection.StartsWith(ChartDocuments, StringComparison.Ordinal)
+            || ServiceJson.Object(store.Document(account.Id, collection)) is not { } entry
+        )
             return;
-        if (Read(Running, Text(entry, isEvent ? "groupid" : "groupID")) is not { } group || IsOver(group) || group.Name != Text(entry, isEvent ? "eventName" : "lastRankKey"))
+        if (
+            Read(Running, Text(entry, isEvent ? "groupid" : "groupID")) is not { } group
+            || IsOver(group)
+            || group.Name != Text(entry, isEvent ? "eventName" : "lastRankKey")
+        )
             return;
         int score = Math.Max(group.Own.Score, PlaceRewards.Number(Text(entry, isEvent ? "score" : "point")));
-        Write(Running, group with { Own = new(Text(entry, "uid"), Text(entry, "name"), Text(entry, "avatar"), score, score > group.Own.Score ? clock.Now : group.Own.Updated) });
+        Write(
+            Running,
+            group with
+            {
+                Own = new(
+                    Text(entry, "uid"),
+                    Text(entry, "name"),
+                    Text(entry, "avatar"),
+                    score,
+                    score > group.Own.Score ? clock.Now : group.Own.Updated
+                ),
+            }
+        );
     }
 
     private bool IsOver(RankGroup group) => clock.Now > group.End + grace;
 
     private List<Standing> Standings(RankGroup group) =>
-        [.. rivals.At(clock.Now, group, kinds[group.Kind]).Append(group.Own).OrderByDescending(static one => one.Score).ThenBy(static one => one.Updated)];
+        [
+            .. rivals
+                .At(clock.Now, group, kinds[group.Kind])
+                .Append(group.Own)
+                .OrderByDescending(static one => one.Score)
+                .ThenBy(static one => one.Updated),
+        ];
 
     private JsonObject List(RankGroup group)
     {
@@ -120,11 +172,16 @@ internal sealed class Rankings : IServiceFeature
 
     private JsonObject? RivalProfile(string uid)
     {
-        if (!uid.StartsWith(Rivals.Prefix, StringComparison.Ordinal) || uid[Rivals.Prefix.Length..].Split('R') is not [var id, var digits]
-            || (Read(Running, id) ?? Read(Finished, id)) is not { } group)
+        if (
+            !uid.StartsWith(Rivals.Prefix, StringComparison.Ordinal)
+            || uid[Rivals.Prefix.Length..].Split('R') is not [var id, var digits]
+            || (Read(Running, id) ?? Read(Finished, id)) is not { } group
+        )
             return null;
         int number = PlaceRewards.Number(digits);
-        return rivals.At(clock.Now, group, kinds[group.Kind]).ElementAtOrDefault(number) is { } rival ? rivals.Profile(rival, number, kinds[group.Kind]) : null;
+        return rivals.At(clock.Now, group, kinds[group.Kind]).ElementAtOrDefault(number) is { } rival
+            ? rivals.Profile(rival, number, kinds[group.Kind])
+            : null;
     }
 
     private void PayEndedRuns()
@@ -144,7 +201,10 @@ internal sealed class Rankings : IServiceFeature
         var kind = kinds[group.Kind];
         int place = Standings(group).IndexOf(group.Own) + 1;
         var rewards = ServiceJson.Object(remote.Find(kind.Rewards));
-        var goods = group.Kind == EventKind ? PlaceRewards.OfEvent(rewards?[group.Name] as JsonObject, place) : PlaceRewards.OfChart(rewards?["rank_reward"] as JsonArray, place);
+        var goods =
+            group.Kind == EventKind
+                ? PlaceRewards.OfEvent(rewards?[group.Name] as JsonObject, place)
+                : PlaceRewards.OfChart(rewards?["rank_reward"] as JsonArray, place);
         if (goods.Length > 0 && group.Own.Score >= Rivals.LeastScore)
             mailbox.Send("RankUI/Place/Title", kind.Mail, MailDays, $"{place}", goods);
     }
@@ -166,5 +226,6 @@ internal sealed class Rankings : IServiceFeature
         }
     }
 
-    private void Write(string feature, RankGroup group) => store.SetFact(account.Id, feature, group.Id, JsonSerializer.Serialize(group, json));
+    private void Write(string feature, RankGroup group) =>
+        store.SetFact(account.Id, feature, group.Id, JsonSerializer.Serialize(group, json));
 }

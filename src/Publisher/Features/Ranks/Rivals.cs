@@ -13,10 +13,13 @@ internal sealed class Rivals(string[] names, int count, Func<string, string> nam
     /// <summary>The lowest score of a group member.</summary>
     public const int LeastScore = 10;
 
-    private const int Portraits = 18, HoursAsleep = 8;
+    private const int Portraits = 18;
+    private const int HoursAsleep = 8;
 
     // Final scores as parts of the normal one. The scatter is too small to change the normal score's place.
-    private const double Weakest = 0.1, Strongest = 1.6, Scatter = 0.012;
+    private const double Weakest = 0.1;
+    private const double Strongest = 1.6;
+    private const double Scatter = 0.012;
 
     /// <summary>Hashes a text to a number from 0 to below 1.</summary>
     public static double Draw(string seed) => BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(seed))) / (uint.MaxValue + 1.0);
@@ -30,7 +33,8 @@ internal sealed class Rivals(string[] names, int count, Func<string, string> nam
             string uid = $"{Prefix}{group.Id}R{i}";
             double[] gains = Gains(uid, kind.Hours);
             double final = (double)kind.Score * group.Scale * (Strength(i) + (Draw(uid) * 2 - 1) * Scatter);
-            double most = kind.Most > 0 ? (double)kind.Most * group.Scale : double.MaxValue, points = 0;
+            double most = kind.Most > 0 ? (double)kind.Most * group.Scale : double.MaxValue;
+            double points = 0;
             int lastGain = 0;
             if (final > most)
                 final *= 1 + kind.Haste * Draw(uid + "haste");
@@ -44,14 +48,21 @@ internal sealed class Rivals(string[] names, int count, Func<string, string> nam
             }
             int score = (int)Math.Round(points / kind.Step) * kind.Step;
             var updated = start.AddHours(lastGain).AddSeconds(-i);
-            yield return new(uid, nameOf(name), $"Profile_picture_{1 + (int)(Draw(uid + "face") * Portraits)}", Math.Max(score, LeastScore), updated);
+            yield return new(
+                uid,
+                nameOf(name),
+                $"Profile_picture_{1 + (int)(Draw(uid + "face") * Portraits)}",
+                Math.Max(score, LeastScore),
+                updated
+            );
         }
     }
 
     /// <summary>The profile of the group's rival of that number: the stronger, the larger the camp.</summary>
     public JsonObject Profile(Standing rival, int number, RankKind kind)
     {
-        int power = (int)(kind.Power * (0.6 + Strength(number) / 2)), level = (int)Math.Sqrt(power);
+        int power = (int)(kind.Power * (0.6 + Strength(number) / 2));
+        int level = (int)Math.Sqrt(power);
         return new()
         {
             ["0"] = rival.Name,
@@ -72,7 +83,16 @@ internal sealed class Rivals(string[] names, int count, Func<string, string> nam
     private static double[] Gains(string uid, int hours)
     {
         int bedtime = (int)(Draw(uid + "night") * 24);
-        return [.. Enumerable.Range(0, hours).Select(hour => hour == 0 ? 0.2 + Draw(uid + "first") : (hour + bedtime) % 24 < HoursAsleep ? 0 : Math.Pow(Draw($"{uid}h{hour}"), 3))];
+        return
+        [
+            .. Enumerable
+                .Range(0, hours)
+                .Select(hour =>
+                    hour == 0 ? 0.2 + Draw(uid + "first")
+                    : (hour + bedtime) % 24 < HoursAsleep ? 0
+                    : Math.Pow(Draw($"{uid}h{hour}"), 3)
+                ),
+        ];
     }
 
     private double Strength(int number) => Weakest + (Strongest - Weakest) * number / Math.Max(1, count - 1);

@@ -36,7 +36,5 @@ internal sealed class EventSpy : IPublisherServices
         return operation.StartsWith("getRemoteConfig", StringComparison.Ordinal) ? Remote.GetValueOrDefault((string)arguments[0]!) : null;
     }
 
-    public void Deliver(Action<string, string> message)
-    {
-    }
+    public void Deliver(Action<string, string> message) { }
 }

@@ -22,14 +22,21 @@ public sealed class SenderTests : GameTest
 
     [Test]
     public void CommonFieldsOverwriteAnEventsKeyInPlace() =>
-        Assert.That(new EventSpy().During(() => QVAnalyticsHelper.CustomSendEvent("e", new() { ["total_gems"] = "9", ["a"] = "1" }))[0], Does.StartWith("e total_gems,0,a,1,guid,"));
+        Assert.That(
+            new EventSpy().During(() => QVAnalyticsHelper.CustomSendEvent("e", new() { ["total_gems"] = "9", ["a"] = "1" }))[0],
+            Does.StartWith("e total_gems,0,a,1,guid,")
+        );
 
     [Test]
-    public void OneTimeEventsShareTheMarkOfTheirSaveKey() => Assert.That(new EventSpy().NamesDuring(() =>
-    {
-        QVAnalyticsHelper.TrackSimpleEventOnlyOnce("first", "key");
-        QVAnalyticsHelper.TrackSimpleEventOnlyOnce("second", "key");
-    }), Is.EqualTo(["first"]));
+    public void OneTimeEventsShareTheMarkOfTheirSaveKey() =>
+        Assert.That(
+            new EventSpy().NamesDuring(() =>
+            {
+                QVAnalyticsHelper.TrackSimpleEventOnlyOnce("first", "key");
+                QVAnalyticsHelper.TrackSimpleEventOnlyOnce("second", "key");
+            }),
+            Is.EqualTo(["first"])
+        );
 
     [TestCase(0, 0f, "0")]
     [TestCase(2, 0f, "0.99")]
@@ -60,7 +67,10 @@ public sealed class SenderTests : GameTest
     {
         var spy = new EventSpy();
         InnerMetrics.Debug_SetFirstSession(new TimeStamp(-hours * 3600));
-        Assert.That(string.Join(' ', Enumerable.Range(0, 8).Select(_ => string.Concat(spy.NamesDuring(AdjustEvents.OnChestOpenedWithGem)))), Is.EqualTo(sent));
+        Assert.That(
+            string.Join(' ', Enumerable.Range(0, 8).Select(_ => string.Concat(spy.NamesDuring(AdjustEvents.OnChestOpenedWithGem)))),
+            Is.EqualTo(sent)
+        );
         Assert.That(InnerMetrics.ChestOpenWithGem, Is.EqualTo(8));
     }
 
@@ -74,7 +84,10 @@ public sealed class SenderTests : GameTest
         Meadow.PutTable("LevelPage", "Level Capacity,Page Pixel Size,Page Offset,Page Template,Level Local Position", "2,100,0,,");
         LevelDataManager.LoadLevelData();
         spy.Remote["sent_event_level1"] = spy.Remote["sent_event_level3"] = LevelDataManager.LevelData["Level_1_1"]!.LevelIndex;
-        Assert.That(spy.NamesDuring(() => AdjustEvents.OnLevelComplete("Level_1_1")), Is.EqualTo(["event_level_1_complete", "event_level_10_complete"]));
+        Assert.That(
+            spy.NamesDuring(() => AdjustEvents.OnLevelComplete("Level_1_1")),
+            Is.EqualTo(["event_level_1_complete", "event_level_10_complete"])
+        );
         Assert.That(spy.During(() => AdjustEvents.OnLevelComplete("Level_1_1")), Is.Empty);
     }
 }

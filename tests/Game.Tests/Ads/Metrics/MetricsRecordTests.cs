@@ -2,7 +2,11 @@ namespace Zuvivi.Tests.Ads;
 
 public sealed class MetricsRecordTests : GameTest
 {
-    private static readonly TimeStamp first = new(1000ul), spend = new(2000ul), dialog = new(3000ul), boat = new(4000ul), bottle = new(5000ul);
+    private static readonly TimeStamp first = new(1000ul);
+    private static readonly TimeStamp spend = new(2000ul);
+    private static readonly TimeStamp dialog = new(3000ul);
+    private static readonly TimeStamp boat = new(4000ul);
+    private static readonly TimeStamp bottle = new(5000ul);
 
     [Test]
     public void EachFormatIsReadAsFarAsItGoes([Range(0, 11)] int format, [Values] bool isCompact)
@@ -15,10 +19,24 @@ public sealed class MetricsRecordTests : GameTest
             read.Read(reader);
         bool[] groups =
         [
-            (read.GemsSpent, read.GemsPurchased, read.NumPurchasesMade, read.NumAdsWatched, read.MetricsOn, read.TimeStamp_FirstSession.GetTime()) == (1, 2, 3, 4, false, 1000),
+            (
+                read.GemsSpent,
+                read.GemsPurchased,
+                read.NumPurchasesMade,
+                read.NumAdsWatched,
+                read.MetricsOn,
+                read.TimeStamp_FirstSession.GetTime()
+            ) == (1, 2, 3, 4, false, 1000),
             isCompact ? format >= 2 : read.TimeStamp_MostRecentAdDialog.GetTime() == 3000,
             read.DollarsSpent == 5,
-            read is { eventSentLevel10Complete: true, eventSentLevel20Complete: false, eventSentLevel30Complete: true, eventSentDay30: false, eventSentDay7: true },
+            read
+                is {
+                    eventSentLevel10Complete: true,
+                    eventSentLevel20Complete: false,
+                    eventSentLevel30Complete: true,
+                    eventSentDay30: false,
+                    eventSentDay7: true
+                },
             read.Export().GetInt(17) == 6,
             read is { eventSentLevel1Complete: true, eventSentLevel5Complete: false, eventSentHomeUnlocked: true },
             read is { chestOpenWithGem: 7, eventSent5PlusChestsOpenedWithGem: true, eventSent7PlusChestsOpenedWithGem: false },
@@ -44,7 +62,9 @@ public sealed class MetricsRecordTests : GameTest
     [Test]
     public void PurchasesWithoutATimeGetThePresentOneWhenWritten()
     {
-        var read = QVSaveLoad.Deserialize<SaveData_InnerMetrics>(QVSaveLoad.Serialize(new SaveData_InnerMetrics { NumPurchasesMade = 1 })!)!;
+        var read = QVSaveLoad.Deserialize<SaveData_InnerMetrics>(
+            QVSaveLoad.Serialize(new SaveData_InnerMetrics { NumPurchasesMade = 1 })!
+        )!;
         Assert.That(read.TimeStamp_MostRecentSpend!.GetTime(), Is.EqualTo(TimeStamp.Current.GetTime()));
     }
 
@@ -52,8 +72,16 @@ public sealed class MetricsRecordTests : GameTest
     {
         object[][] groups =
         [
-            isCompact ? [1, 2, 3, 4, false, first] : [1, 2, 3, 4, false, first, spend], isCompact ? [] : [dialog], [5, true],
-            [true, false, true, false, true, false, true], [6], [true, false, true], [7, true, false], [8.5f], [9], [boat, bottle],
+            isCompact ? [1, 2, 3, 4, false, first] : [1, 2, 3, 4, false, first, spend],
+            isCompact ? [] : [dialog],
+            [5, true],
+            [true, false, true, false, true, false, true],
+            [6],
+            [true, false, true],
+            [7, true, false],
+            [8.5f],
+            [9],
+            [boat, bottle],
         ];
         using var writer = new QVBinaryWriter();
         WriteFormat(format);

@@ -16,7 +16,13 @@ public sealed class MetricsRestartTests : SavedGameTest
         Assert.That((UserDayAction.last_5d_payment, UserDayAction.last_appopen_ad_num), Is.EqualTo((0f, 1)));
 
         using var later = game.Restart(TimeSpan.FromDays(7.5));
-        Assert.That((InnerMetrics.FirstSession.GetTime(), InnerMetrics.GemsSpent, InnerMetrics.eventSentDay7), Is.EqualTo((firstSession, 25, true)));
-        Assert.That((UserDayAction.history_payment, UserDayAction.last_pay_days, UserDayAction.last_appopen_ad_num), Is.EqualTo((4.5f, 7, 0)));
+        Assert.That(
+            (InnerMetrics.FirstSession.GetTime(), InnerMetrics.GemsSpent, InnerMetrics.eventSentDay7),
+            Is.EqualTo((firstSession, 25, true))
+        );
+        Assert.That(
+            (UserDayAction.history_payment, UserDayAction.last_pay_days, UserDayAction.last_appopen_ad_num),
+            Is.EqualTo((4.5f, 7, 0))
+        );
     }
 }

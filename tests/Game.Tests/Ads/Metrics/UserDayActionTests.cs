@@ -6,10 +6,26 @@ public sealed class UserDayActionTests : GameTest
     public void FiguresSplitTheDaysIntoTodayTheLastFiveAndHistory()
     {
         var spy = new EventSpy();
-        UserDayAction.InitSaveObjList([Day(-1, 1, 64), Day(0, 1, 1), Day(1, 0, 0), Day(2, 1, 0), Day(5, 2, 4), Day(6, 3, 8), Day(40, 1, 16)]);
-        Assert.That(string.Join(' ', spy.Properties.Select(property => $"{property.Key}={property.Value}")), Is.EqualTo(
-            "history_pay_days=2 history_pay_num=4 history_payment=24 last_5d_active=3 last_5d_pay_days=1 last_5d_pay_num=2 last_5d_payment=4 last_pay_days=0"));
-        Assert.That((UserDayAction.calc_days_payment, UserDayAction.GetHighestPay()), Is.EqualTo((29f, 64f)), "a future day counts only in windows");
+        UserDayAction.InitSaveObjList([
+            Day(-1, 1, 64),
+            Day(0, 1, 1),
+            Day(1, 0, 0),
+            Day(2, 1, 0),
+            Day(5, 2, 4),
+            Day(6, 3, 8),
+            Day(40, 1, 16),
+        ]);
+        Assert.That(
+            string.Join(' ', spy.Properties.Select(property => $"{property.Key}={property.Value}")),
+            Is.EqualTo(
+                "history_pay_days=2 history_pay_num=4 history_payment=24 last_5d_active=3 last_5d_pay_days=1 last_5d_pay_num=2 last_5d_payment=4 last_pay_days=0"
+            )
+        );
+        Assert.That(
+            (UserDayAction.calc_days_payment, UserDayAction.GetHighestPay()),
+            Is.EqualTo((29f, 64f)),
+            "a future day counts only in windows"
+        );
         Assert.That((UserDayAction.GetPayNumBeforeToday(5), UserDayAction.GetPayTimesBeforeToday(5)), Is.EqualTo((69f, 5)));
     }
 
@@ -37,5 +53,10 @@ public sealed class UserDayActionTests : GameTest
     }
 
     private static SaveData_UserDayAction Day(int age, int purchases, float dollars) =>
-        new() { DayID = UserDayAction.GetTodayID() - age, PurchaseMade = purchases, PurchasePrice = dollars };
+        new()
+        {
+            DayID = UserDayAction.GetTodayID() - age,
+            PurchaseMade = purchases,
+            PurchasePrice = dollars,
+        };
 }

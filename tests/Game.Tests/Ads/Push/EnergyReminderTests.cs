@@ -41,5 +41,11 @@ public sealed class EnergyReminderTests : SavedGameTest
         Assert.That(game.Host.FramesUntil(IsTold, 480), Is.False);
     }
 
-    private static bool IsTold() => World.Current.FindAll<FloatingText>().Any(text => text.Object is { Active: true, Name: var name } && name.StartsWith("FloatingTextPro_InfoNormal_Tip", StringComparison.Ordinal));
+    private static bool IsTold() =>
+        World
+            .Current.FindAll<FloatingText>()
+            .Any(text =>
+                text.Object is { Active: true, Name: var name }
+                && name.StartsWith("FloatingTextPro_InfoNormal_Tip", StringComparison.Ordinal)
+            );
 }

@@ -4,12 +4,23 @@ namespace Zuvivi.Tests.Ads;
 
 public sealed class ImageCacheTests : SavedGameTest
 {
-    private static readonly byte[] png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
+    private static readonly byte[] png = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=="
+    );
 
     [Test]
     public void NoUrlEscapesTheCacheFolder()
     {
-        string[] addresses = ["https://a.test/../../up.png", @"https://a.test/..\..\up.jpg", "https://a.test/..", "C:up.PNG", "https://a.test/a\0b.png", "https://a.test/", ""];
+        string[] addresses =
+        [
+            "https://a.test/../../up.png",
+            @"https://a.test/..\..\up.jpg",
+            "https://a.test/..",
+            "C:up.PNG",
+            "https://a.test/a\0b.png",
+            "https://a.test/",
+            "",
+        ];
         Assert.That(addresses.Select(CRMImageDownloader.GetImageNameFromURL), Has.All.Match(@"^[0-9a-f]{64}(\.png|\.jpg)?$"));
     }
 

@@ -20,6 +20,10 @@ public sealed class ReminderTests
         Assert.That(bench.Host.Asked, Is.EqualTo(Enumerable.Repeat("notify Energy", told)));
     }
 
-    private static void Schedule(Bench bench, int seconds) => bench.Call("setFirestore", "push_notification",
-        $$"""{"task":[7,{"execTime":"soon"},{"infoType":"Energy","execTime":"{{bench.Clock.UtcNow.AddSeconds(seconds):u}}","title":"Energy","body":"Full"}],"token":"desktop"}""");
+    private static void Schedule(Bench bench, int seconds) =>
+        bench.Call(
+            "setFirestore",
+            "push_notification",
+            $$"""{"task":[7,{"execTime":"soon"},{"infoType":"Energy","execTime":"{{bench.Clock.UtcNow.AddSeconds(seconds):u}}","title":"Energy","body":"Full"}],"token":"desktop"}"""
+        );
 }

@@ -20,7 +20,10 @@ public sealed class AdGateTests : SavedGameTest
         NorvikSdkListener.Instance!.onReceiveReward("0|1|Chest");
 
         Assert.That(paid, Is.EqualTo(new[] { "seen" }));
-        Assert.That((AdManager.TryGetDayWatchTimes("Chest"), AdManager.TryGetDayWatchTimes("BoatAD"), InnerMetrics.NumAdsWatched), Is.EqualTo((1, 0, 1)));
+        Assert.That(
+            (AdManager.TryGetDayWatchTimes("Chest"), AdManager.TryGetDayWatchTimes("BoatAD"), InnerMetrics.NumAdsWatched),
+            Is.EqualTo((1, 0, 1))
+        );
         Assert.That(AdManager.CanShowAD_Normal(Tag.Default) && !UIManager.HasUIInStack);
     }
 
@@ -34,7 +37,10 @@ public sealed class AdGateTests : SavedGameTest
         AdManager.BoatADProgressCount = 12;
 
         using var second = first.Restart(TimeSpan.FromMinutes(1));
-        Assert.That((AdManager.CanShowAD_Normal(Tag.Energy), AdManager.JustifyCanWatchADNow("Energy", hour), AdManager.BoatADProgressCount), Is.EqualTo((false, false, 10)));
+        Assert.That(
+            (AdManager.CanShowAD_Normal(Tag.Energy), AdManager.JustifyCanWatchADNow("Energy", hour), AdManager.BoatADProgressCount),
+            Is.EqualTo((false, false, 10))
+        );
 
         using var third = second.Restart(TimeSpan.FromDays(1));
         Assert.That(AdManager.CanShowAD_Normal(Tag.Energy) && AdManager.JustifyCanWatchADNow("Energy", hour, 1));

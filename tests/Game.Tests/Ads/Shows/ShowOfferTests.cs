@@ -42,7 +42,10 @@ public sealed class ShowOfferTests : RewardGameTest
         Seconds(4);
         WaitForLanding();
         Assert.That((InOrbs("Stone_Brick_2_Root"), AdManager.BoatADProgressCount), Is.EqualTo((1, 1)));
-        Assert.That((LevelRefreshManager.Instance!.spawnBottle.Exists(), LevelRefreshManager.Instance.spawnBoat.Exists()), Is.EqualTo((false, true)));
+        Assert.That(
+            (LevelRefreshManager.Instance!.spawnBottle.Exists(), LevelRefreshManager.Instance.spawnBoat.Exists()),
+            Is.EqualTo((false, true))
+        );
     }
 
     [Test]
@@ -57,12 +60,18 @@ public sealed class ShowOfferTests : RewardGameTest
         int gems = Currencies.Premium;
         game.Click(TapInWorld<UIPanel_FlyAD>(kite.Object).Object.Find("Watch"));
         game.WatchShow();
-        Assert.That((Currencies.Premium - gems, Kite(), FlyADSystem.Instance.CanShowFlyADNow()), Is.EqualTo((2, (DrawnObject?)null, false)));
+        Assert.That(
+            (Currencies.Premium - gems, Kite(), FlyADSystem.Instance.CanShowFlyADNow()),
+            Is.EqualTo((2, (DrawnObject?)null, false))
+        );
         FlyADSystem.OnWatchGardenADCB();
         FlyADSystem.OnWatchGardenADCB();
 
         game = game.Restart(TimeSpan.FromMinutes(2), kill: true);
-        Assert.That((Currencies.Premium - gems, FlyADSystem.TodayWatchCount, FlyADSystem.Instance.CanShowFlyADNow()), Is.EqualTo((2, 3, false)));
+        Assert.That(
+            (Currencies.Premium - gems, FlyADSystem.TodayWatchCount, FlyADSystem.Instance.CanShowFlyADNow()),
+            Is.EqualTo((2, 3, false))
+        );
         game = game.Restart(TimeSpan.FromDays(1));
         Assert.That(FlyADSystem.TodayWatchCount, Is.Zero);
 
@@ -99,7 +108,10 @@ public sealed class ShowOfferTests : RewardGameTest
             game.Click(card.Object.Find("Watch"));
             game.WatchShow();
         }
-        Assert.That((cards[0].State, cards[1].State, Currencies.Premium - gems), Is.EqualTo((ADShopItemState.CountDownState, ADShopItemState.FinishedState, 2)));
+        Assert.That(
+            (cards[0].State, cards[1].State, Currencies.Premium - gems),
+            Is.EqualTo((ADShopItemState.CountDownState, ADShopItemState.FinishedState, 2))
+        );
         game = game.Restart(TimeSpan.FromMinutes(1), kill: true);
         cards = OpenShop();
         Assert.That((cards.Count, cards[0].State, Currencies.Premium - gems), Is.EqualTo((6, ADShopItemState.CountDownState, 2)));
@@ -209,7 +221,10 @@ public sealed class ShowOfferTests : RewardGameTest
         game.Click(OpenGoal(1).SkipQuestPanel);
 
         game = game.Restart(kill: true);
-        Assert.That((GoalManager.StarGoals![0].isFull, GoalManager.StarGoals[1].isFull, gems - Currencies.Premium), Is.EqualTo((true, true, 18)));
+        Assert.That(
+            (GoalManager.StarGoals![0].isFull, GoalManager.StarGoals[1].isFull, gems - Currencies.Premium),
+            Is.EqualTo((true, true, 18))
+        );
 
         UI_GoalInfo OpenGoal(int slot)
         {
@@ -256,7 +271,8 @@ public sealed class ShowOfferTests : RewardGameTest
         Assert.That(confirmed, Is.EqualTo(1));
     }
 
-    private static DrawnObject Item(string name) => DrawnObject.GetAllDrawnObjects().First(item => item.GetTemplateName == name && !item.IsIcon && !item.InFog);
+    private static DrawnObject Item(string name) =>
+        DrawnObject.GetAllDrawnObjects().First(item => item.GetTemplateName == name && !item.IsIcon && !item.InFog);
 
     private void ConfirmAndWatch()
     {
@@ -264,7 +280,8 @@ public sealed class ShowOfferTests : RewardGameTest
         game.WatchShow();
     }
 
-    private T TapInWorld<T>(SceneObject thing) where T : PopupUIBase
+    private T TapInWorld<T>(SceneObject thing)
+        where T : PopupUIBase
     {
         TapInWorld(thing);
         return game.Panel<T>();

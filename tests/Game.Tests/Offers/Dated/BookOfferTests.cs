@@ -13,8 +13,18 @@ public class BookOfferTests : DatedOfferTest
         var book = Running.Panel<ElvesBookView>();
         var tabs = book.GetTabs().Where(tab => tab.Object.Active).ToList();
         var rows = tabs.ConvertAll(tab =>
-            ElvesBookController.IsShowBuyEggCard(MatchObjectDefinition.GetDefinition(ElvesBookBuilder.GetEggTemplate(tab.BreedID))!, out var row) ? row : null);
-        Assert.That(tabs.Where((_, i) => rows[i] is not { Locked: false } row || row.GetCurrentCost() < 1).Select(tab => tab.BreedID), Is.Empty, "breeds without a price");
+            ElvesBookController.IsShowBuyEggCard(
+                MatchObjectDefinition.GetDefinition(ElvesBookBuilder.GetEggTemplate(tab.BreedID))!,
+                out var row
+            )
+                ? row
+                : null
+        );
+        Assert.That(
+            tabs.Where((_, i) => rows[i] is not { Locked: false } row || row.GetCurrentCost() < 1).Select(tab => tab.BreedID),
+            Is.Empty,
+            "breeds without a price"
+        );
 
         int place = rows.FindIndex(row => row!.SaveID.EndsWith("_EBU_Premium", StringComparison.Ordinal));
         var (egg, before) = (rows[place]!, Gems);

@@ -79,7 +79,8 @@ public class DatedPurchaseTests : DatedOfferTest
     [Test]
     public void TheEndlessChainPaysEachCardOnceAndRestartsInTheNextWindow()
     {
-        SceneObject Button(int place) => Window().Find("Cards")!.Children.OrderBy(card => card.LocalPosition.X).ElementAt(place).Find("Buy")!;
+        SceneObject Button(int place) =>
+            Window().Find("Cards")!.Children.OrderBy(card => card.LocalPosition.X).ElementAt(place).Find("Buy")!;
         GoTo("2026-03-03T10:00");
         int before = Gems;
         Open("Icon_InfinityPack");
@@ -97,10 +98,16 @@ public class DatedPurchaseTests : DatedOfferTest
         Running.Click(Button(0));
         Running.Host.Frames(90);
         Buy(Button(0));
-        Assert.That(Enumerable.Range(0, 3).Select(place => Button(place).Find("Label")!.Get<Label>()!.Text), Is.EqualTo(["Free", "Free", "2 vouchers"]));
+        Assert.That(
+            Enumerable.Range(0, 3).Select(place => Button(place).Find("Label")!.Get<Label>()!.Text),
+            Is.EqualTo(["Free", "Free", "2 vouchers"])
+        );
         Restart();
         Assert.That((Gems - before, InOrbs("Mystery_Egg_2"), InOrbs("Mystery_Egg_3")), Is.EqualTo((20, 1, 1)));
-        Assert.That(Enumerable.Range(0, 9).Select(ahead => InfinityPackManager.Instance.GetOneCard(2 - ahead).ID), Is.EqualTo("a4 a5 a6 b1 b2 b3 b4 b1 b2".Split(' ')));
+        Assert.That(
+            Enumerable.Range(0, 9).Select(ahead => InfinityPackManager.Instance.GetOneCard(2 - ahead).ID),
+            Is.EqualTo("a4 a5 a6 b1 b2 b3 b4 b1 b2".Split(' '))
+        );
 
         GoTo("2026-03-21T10:00");
         Open("Icon_InfinityPack");
@@ -120,7 +127,14 @@ public class DatedPurchaseTests : DatedOfferTest
         for (int i = 0; i < 3; i++)
             Buy(window.Find("Pack/Buy"));
         Running.Click(window.Find("Claim2"));
-        Assert.That((window.Find("Claim2")!.Active, window.Find("Pack/Buy/Label")!.Get<Label>()!.Text, LimitCumulativeManager.Instance.GetPack()?.SaveID), Is.EqualTo((false, "****", (string?)null)));
+        Assert.That(
+            (
+                window.Find("Claim2")!.Active,
+                window.Find("Pack/Buy/Label")!.Get<Label>()!.Text,
+                LimitCumulativeManager.Instance.GetPack()?.SaveID
+            ),
+            Is.EqualTo((false, "****", (string?)null))
+        );
         Restart();
         Assert.That((Gems - before, Bonuses()), Is.EqualTo((90, (0, 1, 0))));
 
@@ -154,7 +168,16 @@ public class DatedPurchaseTests : DatedOfferTest
         GoTo("2026-12-21T10:00");
         Buy(Open("Icon_ChristmasPack").Find("Pack/Buy"));
         Assert.That(Icon("Icon_ChristmasPack"), Is.Null);
-        foreach (var (day, icon) in (ReadOnlySpan<(string, string)>)[("10-30", "Icon_Halloween"), ("11-26", "Icon_ThanksGiving"), ("11-27", "Icon_ElfCyclePack"), ("11-27", "Icon_BlackFridayCountDown"), ("12-21", "Icon_ChristmasPack")])
+        foreach (
+            var (day, icon) in (ReadOnlySpan<(string, string)>)
+                [
+                    ("10-30", "Icon_Halloween"),
+                    ("11-26", "Icon_ThanksGiving"),
+                    ("11-27", "Icon_ElfCyclePack"),
+                    ("11-27", "Icon_BlackFridayCountDown"),
+                    ("12-21", "Icon_ChristmasPack"),
+                ]
+        )
         {
             GoTo($"2027-{day}T10:00");
             Assert.That(Icon(icon), Is.Not.Null, icon);
@@ -178,17 +201,25 @@ public class DatedPurchaseTests : DatedOfferTest
             return Running.Panel<Component_ModalDialog2ButtonPlain>();
         }
 
-        static IEnumerable<string> Marks() => ((Component_ModalDialog2ButtonPlain)UIManager.GetCurrentActiveUI()!).btn_Sprite!.Object.Children
-            .Where(static part => part.Active && part.Name.StartsWith("BlackFriday", StringComparison.Ordinal)).Select(static part => part.Name);
+        static IEnumerable<string> Marks() =>
+            ((Component_ModalDialog2ButtonPlain)UIManager.GetCurrentActiveUI()!)
+                .btn_Sprite!.Object.Children.Where(static part =>
+                    part.Active && part.Name.StartsWith("BlackFriday", StringComparison.Ordinal)
+                )
+                .Select(static part => part.Name);
     }
 
     [Test]
     public void TheSaleHalvesAPriceAsOftenAsItsClassAllows()
     {
-        static PremiumCurrencyPackDefinition Pack(string tag, float cost = 0) => new("pack" + tag, "53", 0, new List<GiftReward>(), tag, cost);
+        static PremiumCurrencyPackDefinition Pack(string tag, float cost = 0) =>
+            new("pack" + tag, "53", 0, new List<GiftReward>(), tag, cost);
         GoTo("2026-11-27T23:00");
         var sale = BlackFridayManager.Instance;
-        Assert.That(new[] { Pack(" timePack "), Pack("timePack", 0.99f), Pack("other"), Pack("") }.Select(sale.CheckLimitType), Is.EqualTo([true, false, false, false]));
+        Assert.That(
+            new[] { Pack(" timePack "), Pack("timePack", 0.99f), Pack("other"), Pack("") }.Select(sale.CheckLimitType),
+            Is.EqualTo([true, false, false, false])
+        );
         sale.AddPurchasedPack(Pack("timePack"));
 
         Running.Click(Component_PremiumPurchaseButton.Instance!.Object);
@@ -196,12 +227,22 @@ public class DatedPurchaseTests : DatedOfferTest
         var card = shop.GetAllBelow<Component_PremiumMenuScrollItem>().Single(each => each.Pack?.SaveID == "pack_eggs").Object;
         UIUtil.UIScrollViewCenterOnTarget(shop.GetBelow<ScrollView>(), card, 20);
         Running.Host.Frames(60);
-        Assert.That((card.Find("Buy/Label")!.Get<Label>()!.Text, card.Find("Buy/Before/Text")!.Get<Label>()!.Text, card.Find("Buy/BlackFridayLogo_1")!.GetBelow<Label>()!.Text),
-            Is.EqualTo(("2 vouchers", "3 vouchers", "-33%")));
+        Assert.That(
+            (
+                card.Find("Buy/Label")!.Get<Label>()!.Text,
+                card.Find("Buy/Before/Text")!.Get<Label>()!.Text,
+                card.Find("Buy/BlackFridayLogo_1")!.GetBelow<Label>()!.Text
+            ),
+            Is.EqualTo(("2 vouchers", "3 vouchers", "-33%"))
+        );
         Buy(card.Find("Buy"));
 
         Restart();
-        (bool, bool) Discounted() => (BlackFridayManager.Instance.CheckLimitType(Pack("timePack")), BlackFridayManager.Instance.CheckLimitType(PremiumCurrencyPackDefinition.GetDefinition("pack_eggs")));
+        (bool, bool) Discounted() =>
+            (
+                BlackFridayManager.Instance.CheckLimitType(Pack("timePack")),
+                BlackFridayManager.Instance.CheckLimitType(PremiumCurrencyPackDefinition.GetDefinition("pack_eggs"))
+            );
         Assert.That(Discounted(), Is.EqualTo((false, false)));
         Pass(TimeSpan.FromHours(2));
         Assert.That(Discounted(), Is.EqualTo((true, false)));
@@ -218,11 +259,30 @@ public class DatedPurchaseTests : DatedOfferTest
             parse("");
             Assert.That(Json.Write(save()), Is.EqualTo(json));
         }
-        RoundTrip(BlackFridayManager.Instance.ParseSaveData, BlackFridayManager.Instance.GetSaveData, """{"purchasedPack":"{\"a\":\"2026-11-27 10:00:00Z\"}"}""");
-        RoundTrip(HalloweenPackManager.Instance.ParseSaveData, HalloweenPackManager.Instance.GetSaveData, """{"highestPayState":-1,"packLevel":3,"lastRefreshTime":"2026-10-29 10:00:00Z"}""");
-        RoundTrip(InfinityPackManager.Instance.ParseSaveData, InfinityPackManager.Instance.GetSaveData, """{"InfinityPackIndex":9,"CurrentPackKey":1,"LastInfinityPackEndTime":"20260305000000"}""");
-        RoundTrip(ThreeChooseOneManager.Instance.ParseSaveData, ThreeChooseOneManager.Instance.GetSaveData, """{"LastBuyPackEndTimeKey":"20260309000000"}""");
-        RoundTrip(LimitCumulativeManager.Instance.ParseSaveData, LimitCumulativeManager.Instance.GetSaveData,
-            """{"LimitCumulativeBuyTimes":2,"LastBuyLimitCumulativePackEndTime":"20260307000000","ClaimedRightRewardKey":"[0,1]"}""");
+        RoundTrip(
+            BlackFridayManager.Instance.ParseSaveData,
+            BlackFridayManager.Instance.GetSaveData,
+            """{"purchasedPack":"{\"a\":\"2026-11-27 10:00:00Z\"}"}"""
+        );
+        RoundTrip(
+            HalloweenPackManager.Instance.ParseSaveData,
+            HalloweenPackManager.Instance.GetSaveData,
+            """{"highestPayState":-1,"packLevel":3,"lastRefreshTime":"2026-10-29 10:00:00Z"}"""
+        );
+        RoundTrip(
+            InfinityPackManager.Instance.ParseSaveData,
+            InfinityPackManager.Instance.GetSaveData,
+            """{"InfinityPackIndex":9,"CurrentPackKey":1,"LastInfinityPackEndTime":"20260305000000"}"""
+        );
+        RoundTrip(
+            ThreeChooseOneManager.Instance.ParseSaveData,
+            ThreeChooseOneManager.Instance.GetSaveData,
+            """{"LastBuyPackEndTimeKey":"20260309000000"}"""
+        );
+        RoundTrip(
+            LimitCumulativeManager.Instance.ParseSaveData,
+            LimitCumulativeManager.Instance.GetSaveData,
+            """{"LimitCumulativeBuyTimes":2,"LastBuyLimitCumulativePackEndTime":"20260307000000","ClaimedRightRewardKey":"[0,1]"}"""
+        );
     }
 }

@@ -10,8 +10,10 @@ public class OfferCalendarTests : DatedOfferTest
     {
         var first = new DateTime(2026, 3, 2);
         // The week of 16 March is one with packs.
-        bool Rhythm(DateTime day, int firstDay, int weekday) => (day - first).Days is var age && age < 7 ? age - firstDay is 0 or 1 : age % 14 - weekday is 0 or 1;
-        static Func<DateTime, bool> From(int month, int day, int days) => date => (date - new DateTime(2026, month, day)).Days is >= 0 and var since && since < days;
+        bool Rhythm(DateTime day, int firstDay, int weekday) =>
+            (day - first).Days is var age && age < 7 ? age - firstDay is 0 or 1 : age % 14 - weekday is 0 or 1;
+        static Func<DateTime, bool> From(int month, int day, int days) =>
+            date => (date - new DateTime(2026, month, day)).Days is >= 0 and var since && since < days;
         Dictionary<string, Func<DateTime, bool>> schedule = new()
         {
             ["Icon_InfinityPack"] = day => Rhythm(day, 1, 5),
@@ -32,10 +34,25 @@ public class OfferCalendarTests : DatedOfferTest
         for (var day = first; day < first.AddYears(1); day = day.AddDays(1))
         {
             Running.Host.Frames(32, 0.1f);
-            Assert.That(schedule.Keys.Where(icon => Icon(icon) is not null), Is.EqualTo(schedule.Keys.Where(icon => schedule[icon](day))), $"{day:yyyy-MM-dd}");
-            Assert.That(ElvesBookUnlockManager.Instance is { IsEBUOpen: true } book ? book.showIconType : "", Is.EqualTo(From(11, 27, 5)(day) ? "BF" : From(12, 21, 7)(day) ? "CHM" : ""));
+            Assert.That(
+                schedule.Keys.Where(icon => Icon(icon) is not null),
+                Is.EqualTo(schedule.Keys.Where(icon => schedule[icon](day))),
+                $"{day:yyyy-MM-dd}"
+            );
+            Assert.That(
+                ElvesBookUnlockManager.Instance is { IsEBUOpen: true } book ? book.showIconType : "",
+                Is.EqualTo(
+                    From(11, 27, 5)(day) ? "BF"
+                    : From(12, 21, 7)(day) ? "CHM"
+                    : ""
+                )
+            );
             bool hasThreeDayPack = day.DayOfWeek <= DayOfWeek.Tuesday;
-            Assert.That(PackManager.GetPageActive(PackManager.PackKind.SuperValue3DayPack) && Hud.btn_giftCenter.Active, Is.EqualTo(hasThreeDayPack), $"{day:yyyy-MM-dd}");
+            Assert.That(
+                PackManager.GetPageActive(PackManager.PackKind.SuperValue3DayPack) && Hud.btn_giftCenter.Active,
+                Is.EqualTo(hasThreeDayPack),
+                $"{day:yyyy-MM-dd}"
+            );
             int icons = Hud.rightTopContainerGrid_InHome_01!.Items.Count + Hud.leftBotContainerGrid_InHome_01!.Items.Count;
             if (icons > mostIcons)
             {
@@ -66,7 +83,8 @@ public class OfferCalendarTests : DatedOfferTest
     public void ABadRemoteValueLeavesOnlyItsOfferOffAndIsReported()
     {
         GoTo("2026-11-28T10:00");
-        const string ladder = """ "cycleTime": 86400, "iconName": "Icon_ElfCyclePack", "contentDict": { "0": [{ "billingID": "49", "reward": "gems,1" }] } """;
+        const string ladder =
+            """ "cycleTime": 86400, "iconName": "Icon_ElfCyclePack", "contentDict": { "0": [{ "billingID": "49", "reward": "gems,1" }] } """;
         string Ladder(string members) => $$"""{ {{Dates}}, {{ladder}}, {{members}} }""";
         string[] values =
         [
@@ -86,7 +104,11 @@ public class OfferCalendarTests : DatedOfferTest
             RemoteConfig.Instance.remoteJsonConfig[RemoteConfig.ElvesCyclePackConfig] = value;
             ElvesCyclePackManager.Instance.ResetConfig();
             Running.Host.Frames(25, 0.1f);
-            Assert.That((Icon("Icon_ElfCyclePack") is null, Icon("Icon_ThanksGiving") is null, Session.Log.StillExpected.Count), Is.EqualTo((true, false, 0)), value);
+            Assert.That(
+                (Icon("Icon_ElfCyclePack") is null, Icon("Icon_ThanksGiving") is null, Session.Log.StillExpected.Count),
+                Is.EqualTo((true, false, 0)),
+                value
+            );
         }
     }
 }

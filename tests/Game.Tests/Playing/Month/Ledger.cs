@@ -10,14 +10,16 @@ internal sealed partial class Ledger
     private readonly Dictionary<(CurrencyID, bool IsIncome), int> totals = [];
     private readonly Dictionary<CurrencyID, int> held = [];
 
-    public static IReadOnlyList<CurrencyID> Watched { get; } = [CurrencyID.Emblems, CurrencyID.Stone, CurrencyID.Premium, CurrencyID.Energy];
+    public static IReadOnlyList<CurrencyID> Watched { get; } =
+    [CurrencyID.Emblems, CurrencyID.Stone, CurrencyID.Premium, CurrencyID.Energy];
 
     /// <summary>Notes what has changed in the purse since the last look.</summary>
     public void Watch()
     {
         foreach (var currency in Watched)
         {
-            int amount = Currencies.GetCurrencyAmount(currency), change = amount - held.GetValueOrDefault(currency, amount);
+            int amount = Currencies.GetCurrencyAmount(currency);
+            int change = amount - held.GetValueOrDefault(currency, amount);
             held[currency] = amount;
             totals[(currency, change > 0)] = Sum(currency, change > 0) + Math.Abs(change);
         }
@@ -28,7 +30,8 @@ internal sealed partial class Ledger
     {
         foreach (var currency in Watched)
         {
-            int amount = Currencies.GetCurrencyAmount(currency), change = amount - held.GetValueOrDefault(currency, amount);
+            int amount = Currencies.GetCurrencyAmount(currency);
+            int change = amount - held.GetValueOrDefault(currency, amount);
             held[currency] = amount;
             bool isIncome = change < 0 || currency == CurrencyID.Energy;
             totals[(currency, isIncome)] = Sum(currency, isIncome) + (isIncome ? change : -change);
@@ -40,7 +43,9 @@ internal sealed partial class Ledger
     {
         foreach (string file in Directory.GetFiles(folder, "events*.log"))
         {
-            foreach (string line in File.ReadLines(file).Where(static line => line.Contains("event currency_change ", StringComparison.Ordinal)))
+            foreach (
+                string line in File.ReadLines(file).Where(static line => line.Contains("event currency_change ", StringComparison.Ordinal))
+            )
             {
                 var values = Field().Matches(line).ToLookup(static match => match.Groups[1].Value, static match => match.Groups[2].Value);
                 var key = (values["currency_id"].First(), values["reason"].FirstOrDefault(""), values["symbol"].First() == "add");
@@ -53,13 +58,16 @@ internal sealed partial class Ledger
     public int Sum(CurrencyID currency, bool isIncome) => totals.GetValueOrDefault((currency, isIncome));
 
     /// <summary>Gems that weren't part of something bought for vouchers.</summary>
-    public int FreeGems => Sum(CurrencyID.Premium, true) - Entries(CurrencyID.Premium, true).Where(static entry => Bought().IsMatch(entry.Reason)).Sum(static entry => entry.Amount);
+    public int FreeGems =>
+        Sum(CurrencyID.Premium, true)
+        - Entries(CurrencyID.Premium, true).Where(static entry => Bought().IsMatch(entry.Reason)).Sum(static entry => entry.Amount);
 
     public string Describe(CurrencyID currency, bool isIncome) =>
         $"{Sum(currency, isIncome)} ({string.Join(", ", Entries(currency, isIncome).OrderByDescending(static entry => entry.Amount).Select(static entry => $"{entry.Reason} {entry.Amount}"))})";
 
     private IEnumerable<(string Reason, int Amount)> Entries(CurrencyID currency, bool isIncome) =>
-        sums.Where(entry => entry.Key.Currency == currency.ToString() && entry.Key.IsIncome == isIncome).Select(static entry => (entry.Key.Reason, entry.Value));
+        sums.Where(entry => entry.Key.Currency == currency.ToString() && entry.Key.IsIncome == isIncome)
+            .Select(static entry => (entry.Key.Reason, entry.Value));
 
     // Most packs are named by their number.
     [GeneratedRegex(@"^\d+$|Pack|GemMonthly|dailypass|FreeChoice|time_chest")]

@@ -92,7 +92,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>True once a day for each thing.</summary>
     public bool IsFirstToday(string what) => done.Add((Day, what));
 
-    public void Write(string text) => print($"day {Day,2}.{Visit + 1}  {text}");
+    public void Write(string text) => print($"day {Day, 2}.{Visit + 1}  {text}");
 
     public void Fault(string text)
     {
@@ -144,33 +144,62 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     public void PlayRound(int day, double hour, bool isKilled, Action<SensiblePlayer> play)
     {
         (Day, Visit) = (day, 0);
-        Run(folder, hour, player =>
-        {
-            Ledger.TakeBack();
-            vouchersAtFirst ??= NorvikSdk.Own!.HeldVouchers;
-            play(player);
-            VouchersEarned = NorvikSdk.Own!.HeldVouchers - vouchersAtFirst.Value;
-        }, isKilled: isKilled);
+        Run(
+            folder,
+            hour,
+            player =>
+            {
+                Ledger.TakeBack();
+                vouchersAtFirst ??= NorvikSdk.Own!.HeldVouchers;
+                play(player);
+                VouchersEarned = NorvikSdk.Own!.HeldVouchers - vouchersAtFirst.Value;
+            },
+            isKilled: isKilled
+        );
         Ledger.TakeEventLog(folder);
     }
 
     /// <summary>Late on the last day, takes the camp through the cloud copy to an empty data folder; every difference is a fault.</summary>
     public void MoveToAnotherComputer(string scratchFolder)
     {
-        string copies = Directory.CreateDirectory(Path.Combine(scratchFolder, "copies")).FullName, before = "", after = "";
+        string copies = Directory.CreateDirectory(Path.Combine(scratchFolder, "copies")).FullName;
+        string before = "";
+        string after = "";
         Run(folder, 22, player => before = player.UploadCamp(), copies);
-        Run(Directory.CreateDirectory(Path.Combine(scratchFolder, "laptop")).FullName, 22.2, player => after = player.TakeOverCamp(), copies, withLessons: false);
-        string[] sent = before.Split('\n'), got = after.Split('\n');
-        foreach (string line in sent.Except(got).Select(static line => "lost: " + line).Concat(got.Except(sent).Select(static line => "new: " + line)))
+        Run(
+            Directory.CreateDirectory(Path.Combine(scratchFolder, "laptop")).FullName,
+            22.2,
+            player => after = player.TakeOverCamp(),
+            copies,
+            withLessons: false
+        );
+        string[] sent = before.Split('\n');
+        string[] got = after.Split('\n');
+        foreach (
+            string line in sent.Except(got)
+                .Select(static line => "lost: " + line)
+                .Concat(got.Except(sent).Select(static line => "new: " + line))
+        )
             Fault("the cloud copy differs, " + line);
         if (sent.Length != got.Length)
             Fault($"the cloud copy has {got.Length} lines instead of {sent.Length}");
         Write($"the cloud copy was compared in {sent.Length} lines");
     }
 
-    private void Run(string dataFolder, double hour, Action<SensiblePlayer> play, string? copyFolder = null, bool withLessons = true, bool isKilled = false)
+    private void Run(
+        string dataFolder,
+        double hour,
+        Action<SensiblePlayer> play,
+        string? copyFolder = null,
+        bool withLessons = true,
+        bool isKilled = false
+    )
     {
-        using var host = new HeadlessHost(seed * 1000 + Day * 10 + Visit, new ManualClock(firstDay.AddDays(Day - 1).AddHours(hour)), dataFolder);
+        using var host = new HeadlessHost(
+            seed * 1000 + Day * 10 + Visit,
+            new ManualClock(firstDay.AddDays(Day - 1).AddHours(hour)),
+            dataFolder
+        );
         NorvikSdk.Use(OwnServices.Open(logsEvents: true), copyFolder is null ? null : new PickingScreen(copyFolder));
         AppLoader.StartGame(withLessons);
         try

@@ -5,10 +5,17 @@ public sealed class ChallengeActiveLevelBtn : UIBase
 {
     private string levelID = "";
 
-    [Authored] private SceneObject levelCompleted { get; set; } = null!;
-    [Authored] private SceneObject levelUncompleted { get; set; } = null!;
-    [Authored] private Label levelIndexLabel { get; set; } = null!;
-    [Authored] private SceneObject particleEffect { get; set; } = null!;
+    [Authored]
+    private SceneObject levelCompleted { get; set; } = null!;
+
+    [Authored]
+    private SceneObject levelUncompleted { get; set; } = null!;
+
+    [Authored]
+    private Label levelIndexLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject particleEffect { get; set; } = null!;
 
     private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
 

@@ -9,10 +9,17 @@ public sealed class ChallengeActiveLevel_LootBall : Component
     private int templateNameIndex;
     private float timer;
 
-    [Authored] private SceneObject whiteBubble { get; set; } = null!;
-    [Authored] private SceneObject yellowBubble { get; set; } = null!;
-    [Authored] private SceneObject glowEffect { get; set; } = null!;
-    [Authored] private KitIcon innerSprite { get; set; } = null!;
+    [Authored]
+    private SceneObject whiteBubble { get; set; } = null!;
+
+    [Authored]
+    private SceneObject yellowBubble { get; set; } = null!;
+
+    [Authored]
+    private SceneObject glowEffect { get; set; } = null!;
+
+    [Authored]
+    private KitIcon innerSprite { get; set; } = null!;
 
     public void SetInfo(bool isShow, List<string> rewards)
     {

@@ -67,7 +67,12 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
     {
         if (activeInfo is not { activeName: var name })
             return;
-        activeLevels = [.. LevelDataManager.LevelData.Values.Select(static level => level.LevelID).Where(id => IsActiveLevel(id) && id.Contains(name, StringComparison.Ordinal))];
+        activeLevels =
+        [
+            .. LevelDataManager
+                .LevelData.Values.Select(static level => level.LevelID)
+                .Where(id => IsActiveLevel(id) && id.Contains(name, StringComparison.Ordinal)),
+        ];
         if (!QVServices.GetAssetBundleService.LoadBundlesByAssets(activeLevels))
             state = UtilState.AssetBundleFail;
         else if (activeLevels.Count > 0)
@@ -110,7 +115,14 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
         try
         {
             var entries = json.IsNullOrEmpty() ? null : Json.Read<ChallengeActiveConfig>(json);
-            return entries is null ? [] : [.. entries.Values.OfType<ActiveInfo>().Where(static entry => entry is { activeName: not null, times: { } times } && !times.Contains(null!))];
+            return entries is null
+                ? []
+                :
+                [
+                    .. entries
+                        .Values.OfType<ActiveInfo>()
+                        .Where(static entry => entry is { activeName: not null, times: { } times } && !times.Contains(null!)),
+                ];
         }
         catch (JsonException e)
         {
@@ -128,7 +140,10 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
         if (!IsRunning())
             activeInfo = null;
         foreach (var entry in entries.Where(static entry => entry is { IsOpen: true, IsEnd: false }))
-            if (activeInfo is null || GameVersionHelper.Instance.CompareVersion(entry.open_version, activeInfo.open_version, CompareOption.Large))
+            if (
+                activeInfo is null
+                || GameVersionHelper.Instance.CompareVersion(entry.open_version, activeInfo.open_version, CompareOption.Large)
+            )
                 activeInfo = entry;
         LoadAssetBundles();
         CheckActiveRecord();

@@ -6,12 +6,23 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
     private const int VideosPerTicket = 2;
     private const float BuyButtonBesideVideo = -200;
 
-    [Authored] private Label ticketNumLabel { get; set; } = null!;
-    [Authored] private KitPrice buyBtn { get; set; } = null!;
-    [Authored] private SceneObject ADBtn { get; set; } = null!;
-    [Authored] private Label progressLabel { get; set; } = null!;
-    [Authored] private SceneObject slider1Forground { get; set; } = null!;
-    [Authored] private SceneObject slider2Forground { get; set; } = null!;
+    [Authored]
+    private Label ticketNumLabel { get; set; } = null!;
+
+    [Authored]
+    private KitPrice buyBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject ADBtn { get; set; } = null!;
+
+    [Authored]
+    private Label progressLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject slider1Forground { get; set; } = null!;
+
+    [Authored]
+    private SceneObject slider2Forground { get; set; } = null!;
 
     private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
 
@@ -25,7 +36,9 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
         int price = Ladder.GetTicketCost();
         if (!Currencies.CanAfford(CurrencyID.Premium, price))
         {
-            GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {price} {CurrencyID.Premium}");
+            GuiManager.ErrorMessage(
+                $"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {price} {CurrencyID.Premium}"
+            );
             return;
         }
         using var save = QVSaveLoad.Together();
@@ -50,12 +63,27 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
     [Authored]
     public void OnClickBuyBtn()
     {
-        string body = LocalizedText.Get("Script/ChallengeTicketTips").Replace("{0}", Record.GetTicketNum().ToThousandthString(), StringComparison.Ordinal);
-        UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("Obj/Name/Ticket_Challenge"), body, CurrencyID.Premium, Ladder.GetTicketCost(),
-            true, null, false, OnBuyTicketPlayerConfirmed, null), ShowUIType.ReplaceFirst);
+        string body = LocalizedText
+            .Get("Script/ChallengeTicketTips")
+            .Replace("{0}", Record.GetTicketNum().ToThousandthString(), StringComparison.Ordinal);
+        UIManager.Show(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(
+                LocalizedText.Get("Obj/Name/Ticket_Challenge"),
+                body,
+                CurrencyID.Premium,
+                Ladder.GetTicketCost(),
+                true,
+                null,
+                false,
+                OnBuyTicketPlayerConfirmed,
+                null
+            ),
+            ShowUIType.ReplaceFirst
+        );
     }
 
-    [Authored] public void OnClickADBtn() => AdManager.PlayAd(AdManager.ADTag.ADShop, OnVideoWatched);
+    [Authored]
+    public void OnClickADBtn() => AdManager.PlayAd(AdManager.ADTag.ADShop, OnVideoWatched);
 
     private static void AddTicket(string eventName)
     {

@@ -23,18 +23,41 @@ public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
 
     public bool isFirstOpenPanelWhenBackHome { get; set; }
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Label ticketNumLabel { get; set; } = null!;
-    [Authored] private Label ticketCost { get; set; } = null!;
-    [Authored] private SceneObject adIcon { get; set; } = null!;
-    [Authored] private ChallengeActiveLevelBtn[] levelBtns { get; set; } = [];
-    [Authored] private SceneObject lootBalls { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Widget pathTop { get; set; } = null!;
-    [Authored] private SceneObject fairy { get; set; } = null!;
-    [Authored] private SceneObject OnFailFairyPos { get; set; } = null!;
-    [Authored] private SceneObject fairyHppyAnim { get; set; } = null!;
-    [Authored] private SceneObject fairySadAnim { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label ticketNumLabel { get; set; } = null!;
+
+    [Authored]
+    private Label ticketCost { get; set; } = null!;
+
+    [Authored]
+    private SceneObject adIcon { get; set; } = null!;
+
+    [Authored]
+    private ChallengeActiveLevelBtn[] levelBtns { get; set; } = [];
+
+    [Authored]
+    private SceneObject lootBalls { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Widget pathTop { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fairy { get; set; } = null!;
+
+    [Authored]
+    private SceneObject OnFailFairyPos { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fairyHppyAnim { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fairySadAnim { get; set; } = null!;
 
     private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
 
@@ -75,7 +98,8 @@ public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
         base.ClickCloseBtnEvent();
     }
 
-    [Authored] public void OnClickGetMoreTicketBtn() => Ladder.OfferTicket();
+    [Authored]
+    public void OnClickGetMoreTicketBtn() => Ladder.OfferTicket();
 
     public void SetTicketInfo()
     {
@@ -117,7 +141,8 @@ public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
         var levels = Ladder.GetCurrentActiveLevelDatas();
         SetLevelBtns(levels);
         SetLevelLootBalls(levels);
-        int last = Math.Min(lastEnterLevelIndex, LevelCount), next = NextIndex;
+        int last = Math.Min(lastEnterLevelIndex, LevelCount);
+        int next = NextIndex;
         SetScrollViewPos(last, next);
         SetFairyPos(last, next);
         lastEnterLevelIndex = next;
@@ -137,7 +162,8 @@ public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
     private void SetLevelLootBalls(List<LevelData> levels)
     {
         for (int i = 0; i < level_LootBalls.Length; i++)
-            level_LootBalls[i].SetInfo(i < levels.Count && !levels[i].EverCompleted, i < levels.Count ? Ladder.GetLevelRewards(levels[i]) : []);
+            level_LootBalls[i]
+                .SetInfo(i < levels.Count && !levels[i].EverCompleted, i < levels.Count ? Ladder.GetLevelRewards(levels[i]) : []);
     }
 
     private void SetScrollViewPos(int last, int next)
@@ -158,7 +184,8 @@ public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
     {
         legs.Clear();
         legTime = 0;
-        Vector3 from = PlaceOf(last), to = PlaceOf(next);
+        Vector3 from = PlaceOf(last);
+        Vector3 to = PlaceOf(next);
         bool isAway = Vector3.Distance(fairy.LocalPosition, from) > 1;
         fairy.LocalPosition = from;
         SetMood(isHappy: true);

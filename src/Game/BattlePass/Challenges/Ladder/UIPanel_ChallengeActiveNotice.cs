@@ -6,10 +6,17 @@ public sealed class UIPanel_ChallengeActiveNotice : PopupUIBase
     private DateTime start;
     private int shownSeconds;
 
-    [Authored] private Label TitleLabel { get; set; } = null!;
-    [Authored] private Label ButtonLabel { get; set; } = null!;
-    [Authored] private Label TimeLabel { get; set; } = null!;
-    [Authored] private SceneObject TimeContainer { get; set; } = null!;
+    [Authored]
+    private Label TitleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label ButtonLabel { get; set; } = null!;
+
+    [Authored]
+    private Label TimeLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject TimeContainer { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -27,7 +34,8 @@ public sealed class UIPanel_ChallengeActiveNotice : PopupUIBase
         TimeContainer.SetActive(true);
     }
 
-    [Authored] public void OnClickCloseBtn() => ClickCloseBtnEvent();
+    [Authored]
+    public void OnClickCloseBtn() => ClickCloseBtnEvent();
 
     protected override void OnFrame()
     {

@@ -6,12 +6,23 @@ public sealed class UIPanel_ChallengeLevelCompelete : PopupUIBase, IModalDialog
     private Action? backHomeBtnAction;
     private bool isCompleted;
 
-    [Authored] private Widget container_activeLevelCompleteInfo { get; set; } = null!;
-    [Authored] private Label activeLevelProgressText { get; set; } = null!;
-    [Authored] private Label activeLevelCompleteText { get; set; } = null!;
-    [Authored] private SceneObject fairyHappy { get; set; } = null!;
-    [Authored] private SceneObject fairySad { get; set; } = null!;
-    [Authored] private SpriteWidget bannerSprite { get; set; } = null!;
+    [Authored]
+    private Widget container_activeLevelCompleteInfo { get; set; } = null!;
+
+    [Authored]
+    private Label activeLevelProgressText { get; set; } = null!;
+
+    [Authored]
+    private Label activeLevelCompleteText { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fairyHappy { get; set; } = null!;
+
+    [Authored]
+    private SceneObject fairySad { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget bannerSprite { get; set; } = null!;
 
     private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
 
@@ -31,10 +42,13 @@ public sealed class UIPanel_ChallengeLevelCompelete : PopupUIBase, IModalDialog
     {
         Object.SetActive(true);
         backHomeBtnAction = completed ? Ladder.OnClickBtn_BackToCampWithCompleted : Ladder.OnClickBtn_BackToCampWithTimeEnd;
-        int finished = Ladder.GetCurrentActiveLevelFinishedCount() + (completed ? 1 : 0), all = Ladder.GetCurrentActiveLevelsCount();
+        int finished = Ladder.GetCurrentActiveLevelFinishedCount() + (completed ? 1 : 0);
+        int all = Ladder.GetCurrentActiveLevelsCount();
         activeLevelProgressText.Text = NumberText.Of($"{finished}/{all}");
-        activeLevelCompleteText.Text = !completed ? LocalizedText.Get("Script/Event_ChallengeFail")
-            : finished == all ? LocalizedText.Get("Script/Event_ChallengeAllClear") : LocalizedText.Get("Script/Event_ChallengeClear");
+        activeLevelCompleteText.Text =
+            !completed ? LocalizedText.Get("Script/Event_ChallengeFail")
+            : finished == all ? LocalizedText.Get("Script/Event_ChallengeAllClear")
+            : LocalizedText.Get("Script/Event_ChallengeClear");
         fairyHappy.SetActive(completed);
         fairySad.SetActive(!completed);
         bannerSprite.Color = completed ? Color.White : new Color(0.5f, 0.5f, 0.5f, 1);

@@ -6,12 +6,23 @@ public sealed partial class Component_CompetitionWelcomeRewardItem : Component
     // No template holds this row any more, so the tiers' pictures are not drawn.
     private static readonly string[] tiers = ["Diamond", "Platinum", "Gold", "Silver", "Bronze"];
 
-    [Authored] private KitIcon icon { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private Label countLabel { get; set; } = null!;
-    [Authored] private Label tierLabel { get; set; } = null!;
-    [Authored] private SpriteWidget tierSprite { get; set; } = null!;
-    [Authored] private SpriteWidget tierPointSprite { get; set; } = null!;
+    [Authored]
+    private KitIcon icon { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label countLabel { get; set; } = null!;
+
+    [Authored]
+    private Label tierLabel { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget tierSprite { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget tierPointSprite { get; set; } = null!;
 
     public void Init(string rewardId, int itemCount)
     {

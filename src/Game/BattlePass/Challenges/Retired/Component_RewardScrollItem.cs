@@ -5,19 +5,45 @@ public sealed class Component_RewardScrollItem : Component
 {
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
-    public enum Tier { Normal, Elite, Exalted }
+    public enum Tier
+    {
+        Normal,
+        Elite,
+        Exalted,
+    }
 
-    [Authored] private Button button { get; set; } = null!;
-    [Authored] private SpriteWidget mark { get; set; } = null!;
-    [Authored] private KitIcon icon { get; set; } = null!;
-    [Authored] private Label nameLabel { get; set; } = null!;
-    [Authored] private Label levelLabel { get; set; } = null!;
-    [Authored] private Label descriptionLabel { get; set; } = null!;
-    [Authored] private Label rarityLabel { get; set; } = null!;
-    [Authored] private SceneObject eliteStars { get; set; } = null!;
-    [Authored] private SceneObject eliteOnlyNote { get; set; } = null!;
-    [Authored] private SceneObject exaltedStars { get; set; } = null!;
-    [Authored] private SceneObject exaltedOnlyNote { get; set; } = null!;
+    [Authored]
+    private Button button { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget mark { get; set; } = null!;
+
+    [Authored]
+    private KitIcon icon { get; set; } = null!;
+
+    [Authored]
+    private Label nameLabel { get; set; } = null!;
+
+    [Authored]
+    private Label levelLabel { get; set; } = null!;
+
+    [Authored]
+    private Label descriptionLabel { get; set; } = null!;
+
+    [Authored]
+    private Label rarityLabel { get; set; } = null!;
+
+    [Authored]
+    private SceneObject eliteStars { get; set; } = null!;
+
+    [Authored]
+    private SceneObject eliteOnlyNote { get; set; } = null!;
+
+    [Authored]
+    private SceneObject exaltedStars { get; set; } = null!;
+
+    [Authored]
+    private SceneObject exaltedOnlyNote { get; set; } = null!;
 
     public void SetInfo(MatchObjectDefinition definition, Tier tier, bool enabled)
     {

@@ -5,12 +5,18 @@ public sealed class BattlePassRewardSlot : Component
 {
     private string shownItem = "";
 
-    [Authored] private bool isGold { get; set; }
-    [Authored] private KitCell cell { get; set; } = null!;
-    [Authored] private SpriteWidget card { get; set; } = null!;
+    [Authored]
+    private bool isGold { get; set; }
+
+    [Authored]
+    private KitCell cell { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget card { get; set; } = null!;
 
     /// <summary>The last card has a price instead.</summary>
-    [Authored(Optional = true)] private KitButton? collect { get; set; }
+    [Authored(Optional = true)]
+    private KitButton? collect { get; set; }
 
     public void SetClick(Action click)
     {
@@ -30,13 +36,15 @@ public sealed class BattlePassRewardSlot : Component
 
     public void SetState(BattlePassRewardState state)
     {
-        cell.SetState(state switch
-        {
-            BattlePassRewardState.Ready => KitCellState.Ready,
-            BattlePassRewardState.AlreadyOpened => KitCellState.Claimed,
-            BattlePassRewardState.Lock => KitCellState.Locked,
-            _ => isGold && !BattlePassActivity.Instance.IsPayGoldPass ? KitCellState.Locked : KitCellState.ToCome,
-        });
+        cell.SetState(
+            state switch
+            {
+                BattlePassRewardState.Ready => KitCellState.Ready,
+                BattlePassRewardState.AlreadyOpened => KitCellState.Claimed,
+                BattlePassRewardState.Lock => KitCellState.Locked,
+                _ => isGold && !BattlePassActivity.Instance.IsPayGoldPass ? KitCellState.Locked : KitCellState.ToCome,
+            }
+        );
         if (isGold && cell.State is KitCellState.Locked or KitCellState.ToCome)
             card.SpriteName = "kit_card_violet";
         collect?.Object.SetActive(state == BattlePassRewardState.Ready);

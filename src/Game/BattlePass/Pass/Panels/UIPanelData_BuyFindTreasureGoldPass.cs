@@ -1,8 +1,16 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>A general dialog about the gold pass. The first flag that is set chooses its layout.</summary>
-public sealed class UIPanelData_BuyFindTreasureGoldPass(string titleStr, string bodyStr, bool isShowGoldPassCost, bool isShowGoldPassInfo, bool isShowMission,
-    string costStr, Action? buyCB, Action? quitCB) : ModalDialogDefinition("UIPanel_BuyFindTreasureGoldPass")
+public sealed class UIPanelData_BuyFindTreasureGoldPass(
+    string titleStr,
+    string bodyStr,
+    bool isShowGoldPassCost,
+    bool isShowGoldPassInfo,
+    bool isShowMission,
+    string costStr,
+    Action? buyCB,
+    Action? quitCB
+) : ModalDialogDefinition("UIPanel_BuyFindTreasureGoldPass")
 {
     public string titleStr { get; } = titleStr;
 

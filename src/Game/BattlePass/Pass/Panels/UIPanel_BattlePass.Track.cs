@@ -12,15 +12,22 @@ public sealed partial class UIPanel_BattlePass
     private const float SecondsForReward = UI_JellyFishBall.FlightTime + 0.8f;
 
     private readonly List<UI_BattlePassItem> battlePassItemsArray = [];
-    [SharesLife] private UI_BattlePass_PayItem? battlePass_PayItem;
+
+    [SharesLife]
+    private UI_BattlePass_PayItem? battlePass_PayItem;
     private Routine? offering;
 
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private UIScrollViewEffectClip effectClip { get; set; } = null!;
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private UIScrollViewEffectClip effectClip { get; set; } = null!;
 
     /// <summary>The first level with a reward to claim, or else the level in progress.</summary>
-    public static int GetLevel_CurrentScrollViewMoveTo() => Enumerable.Range(1, BattlePassSystem.GetCurrentRewardCount())
-        .FirstOrDefault(static level => IsReady(level, isUp: true) || IsReady(level, isUp: false), Pass.GetCurrentLevel() + 1);
+    public static int GetLevel_CurrentScrollViewMoveTo() =>
+        Enumerable
+            .Range(1, BattlePassSystem.GetCurrentRewardCount())
+            .FirstOrDefault(static level => IsReady(level, isUp: true) || IsReady(level, isUp: false), Pass.GetCurrentLevel() + 1);
 
     /// <summary>Shows the info of a reward that the click doesn't claim or buy.</summary>
     public static void ShowRewardInfo(RewardItem? reward)
@@ -31,7 +38,8 @@ public sealed partial class UIPanel_BattlePass
             UIUtil.ShowDrawnObjectInfoWindow(reward.TemplateName);
     }
 
-    public void ScrollViewToCurrentPos() => UIUtil.ScrollViewMoveToValueWithSpring(scrollView, CalculateCanCollectedPosX(), 0, SpringStrength);
+    public void ScrollViewToCurrentPos() =>
+        UIUtil.ScrollViewMoveToValueWithSpring(scrollView, CalculateCanCollectedPosX(), 0, SpringStrength);
 
     public float CalculateCanCollectedPosX() => CalculateCurrentLevelPosX(GetLevel_CurrentScrollViewMoveTo());
 
@@ -41,13 +49,16 @@ public sealed partial class UIPanel_BattlePass
         if (level > BattlePassActivity.LEVEL_MAX)
             return 1;
         float view = scrollView.Panel.ClipRegion.Z;
-        float content = Config.firstItemWidth + Config.oneCardItemWidth * Pass.GetRewardCount()
+        float content =
+            Config.firstItemWidth
+            + Config.oneCardItemWidth * Pass.GetRewardCount()
             + (battlePass_PayItem is { Object.Active: true } ? LastCardItemEmptyWidth + Config.lastPayCardItemWidth : 0);
         float place = Config.firstItemWidth + (level - 0.5f) * Config.oneCardItemWidth;
         return content <= view ? 0 : Math.Clamp((place - view / 2) / (content - view), 0, 1);
     }
 
-    private static bool IsReady(int level, bool isUp) => BattlePassSystem.JudgeLevelRewardCanCollect(level, isUp) == BattlePassRewardState.Ready;
+    private static bool IsReady(int level, bool isUp) =>
+        BattlePassSystem.JudgeLevelRewardCanCollect(level, isUp) == BattlePassRewardState.Ready;
 
     private void CreateBattlePassCard()
     {
@@ -73,8 +84,11 @@ public sealed partial class UIPanel_BattlePass
         }
         battlePass_PayItem = pool.Spawn(Config.payItemName, scrollView.Object)!.Get<UI_BattlePass_PayItem>()!;
         battlePass_PayItem.Object.Name = "LastCard";
-        battlePass_PayItem.Object.LocalPosition =
-            new Vector3(end + LastCardItemEmptyWidth + Config.lastPayCardItemWidth / 2 + Config.payCardPosOffset[0], Config.payCardPosOffset[1], 0);
+        battlePass_PayItem.Object.LocalPosition = new Vector3(
+            end + LastCardItemEmptyWidth + Config.lastPayCardItemWidth / 2 + Config.payCardPosOffset[0],
+            Config.payCardPosOffset[1],
+            0
+        );
     }
 
     private void CollectUpRewardCB(int level)

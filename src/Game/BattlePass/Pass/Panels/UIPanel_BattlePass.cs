@@ -7,19 +7,44 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
 
     private bool needRefreshPosition = true;
 
-    [Authored] private Label seasonLabel { get; set; } = null!;
-    [Authored] private Label seasonName { get; set; } = null!;
-    [Authored] private SpriteWidget emblem { get; set; } = null!;
-    [Authored] private SpriteWidget scenery { get; set; } = null!;
-    [Authored] private KitCountdown seasonRemainTime { get; set; } = null!;
-    [Authored] private KitIcon monsterContainer { get; set; } = null!;
-    [Authored] private SceneObject activeGoldPassBtn { get; set; } = null!;
-    [Authored] private SceneObject activeButtonInIcon { get; set; } = null!;
-    [Authored] private SpriteWidget activeFlag { get; set; } = null!;
-    [Authored] private Label activeBtnLabel { get; set; } = null!;
-    [Authored] private KitBar speedBuff { get; set; } = null!;
-    [Authored] private KitBar energyBuff { get; set; } = null!;
-    [Authored] private KitBar capacityBuff { get; set; } = null!;
+    [Authored]
+    private Label seasonLabel { get; set; } = null!;
+
+    [Authored]
+    private Label seasonName { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget emblem { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget scenery { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown seasonRemainTime { get; set; } = null!;
+
+    [Authored]
+    private KitIcon monsterContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject activeGoldPassBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject activeButtonInIcon { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget activeFlag { get; set; } = null!;
+
+    [Authored]
+    private Label activeBtnLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar speedBuff { get; set; } = null!;
+
+    [Authored]
+    private KitBar energyBuff { get; set; } = null!;
+
+    [Authored]
+    private KitBar capacityBuff { get; set; } = null!;
 
     private static BattlePassActivity Pass => BattlePassActivity.Instance;
 
@@ -71,22 +96,30 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
         battlePass_PayItem?.Refresh();
     }
 
-    public void ClickActiveGoldPassBtn() => UIManager.Instance?.OpenUIPanel(Config.goldPassPanelName, UILayer.Popup, ShowUIType.AddFirst, hideOpenUI: false);
+    public void ClickActiveGoldPassBtn() =>
+        UIManager.Instance?.OpenUIPanel(Config.goldPassPanelName, UILayer.Popup, ShowUIType.AddFirst, hideOpenUI: false);
 
     protected override void OnDestroyed() => UIUtil.OnMarketDisplayAction -= MarketPaymentCB;
 
     private static void ShowBuff(KitBar bar, int percent) =>
-        bar.Show(GetSliderValue(percent), Pass.IsPayGoldPass ? NumberText.Percent($"+{percent}") : LocalizedText.Get("OtherSystem/BattlePass/Inactive"));
+        bar.Show(
+            GetSliderValue(percent),
+            Pass.IsPayGoldPass ? NumberText.Percent($"+{percent}") : LocalizedText.Get("OtherSystem/BattlePass/Inactive")
+        );
 
     private void ShowMonth()
     {
         int month = Pass.MonthlyIndex;
-        seasonLabel.Text = LocalizedText.Get("OtherSystem/BattlePass/Season").Replace("{0}", month.ToThousandthString(), StringComparison.Ordinal);
+        seasonLabel.Text = LocalizedText
+            .Get("OtherSystem/BattlePass/Season")
+            .Replace("{0}", month.ToThousandthString(), StringComparison.Ordinal);
         seasonName.Text = LocalizedText.Get($"OtherSystem/BattlePass/Season{month}/Name");
         emblem.SpriteName = BattlePassSystem.EmblemOf(month);
         scenery.SpriteName = sceneries[month % BattlePassData.Months / 3];
         // A game that stays open keeps its season until the next start.
-        seasonRemainTime.Run(CompetitionSeason.Instance.SeasonEndTime, () => seasonRemainTime.Stop(LocalizedText.Get("OtherSystem/BattlePass/Over")));
+        seasonRemainTime.Run(CompetitionSeason.Instance.SeasonEndTime, () =>
+            seasonRemainTime.Stop(LocalizedText.Get("OtherSystem/BattlePass/Over"))
+        );
         if (Pass.GetRewardPays() is [.., var last])
             monsterContainer.ShowReward(last.TemplateName);
         CreateBattlePassCard();

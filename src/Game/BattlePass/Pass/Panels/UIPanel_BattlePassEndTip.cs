@@ -6,8 +6,11 @@ public sealed class UIPanel_BattlePassEndTip : PopupUIBase
     private bool isSet;
     private int secondLeft;
 
-    [Authored] private Label bodyLabel { get; set; } = null!;
-    [Authored] private PackPriceButton greenBtn { get; set; } = null!;
+    [Authored]
+    private Label bodyLabel { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton greenBtn { get; set; } = null!;
 
     private static int SecondsLeft => CompetitionSeason.Instance.SeasonEndTime.SecondsLeft;
 
@@ -48,5 +51,7 @@ public sealed class UIPanel_BattlePassEndTip : PopupUIBase
     }
 
     private void ShowTime() =>
-        bodyLabel.Text = LocalizedText.Get("OtherSystem/GoldPass/BuyTips_Body").Replace("{0}", UIUtil.GetFormatTime(secondLeft = SecondsLeft).SpaceUnits(), StringComparison.Ordinal);
+        bodyLabel.Text = LocalizedText
+            .Get("OtherSystem/GoldPass/BuyTips_Body")
+            .Replace("{0}", UIUtil.GetFormatTime(secondLeft = SecondsLeft).SpaceUnits(), StringComparison.Ordinal);
 }

@@ -5,12 +5,23 @@ public sealed class UIPanel_BuyFindTreasureGoldPass : PopupUIBase, IModalDialog
 {
     private UIPanelData_BuyFindTreasureGoldPass? data;
 
-    [Authored] private Label titleLabel { get; set; } = null!;
-    [Authored] private Label bodyDesc { get; set; } = null!;
-    [Authored] private KitButton blueBtn { get; set; } = null!;
-    [Authored] private KitButton greenBtn { get; set; } = null!;
-    [Authored] private SceneObject missionSpriteGO { get; set; } = null!;
-    [Authored] private SceneObject goldPassIconGO { get; set; } = null!;
+    [Authored]
+    private Label titleLabel { get; set; } = null!;
+
+    [Authored]
+    private Label bodyDesc { get; set; } = null!;
+
+    [Authored]
+    private KitButton blueBtn { get; set; } = null!;
+
+    [Authored]
+    private KitButton greenBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject missionSpriteGO { get; set; } = null!;
+
+    [Authored]
+    private SceneObject goldPassIconGO { get; set; } = null!;
 
     public override void InitPanel()
     {

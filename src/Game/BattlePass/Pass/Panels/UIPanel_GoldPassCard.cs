@@ -5,10 +5,17 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
 {
     private const int WarningSeconds = 5 * TimeStamp.k_SECONDS_IN_DAY;
 
-    [Authored] private PackPriceButton buyBtn { get; set; } = null!;
-    [Authored] private SceneObject closeBtn { get; set; } = null!;
-    [Authored] private KitIcon drawnObjectContainer { get; set; } = null!;
-    [Authored] private Label timeLabel { get; set; } = null!;
+    [Authored]
+    private PackPriceButton buyBtn { get; set; } = null!;
+
+    [Authored]
+    private SceneObject closeBtn { get; set; } = null!;
+
+    [Authored]
+    private KitIcon drawnObjectContainer { get; set; } = null!;
+
+    [Authored]
+    private Label timeLabel { get; set; } = null!;
 
     private bool isSeasonOver;
 
@@ -52,7 +59,12 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
         else if (PremiumCurrencyPackDefinition.GetBattlePassDefinition() is { } pack)
         {
             buyBtn.Show(pack);
-            BlackFridayManager.Instance.CreateBFLogo(closeBtn, BlackFridayManager.Instance.CheckLimitType(pack), 3, new Vector3(-300, 0, 0));
+            BlackFridayManager.Instance.CreateBFLogo(
+                closeBtn,
+                BlackFridayManager.Instance.CheckLimitType(pack),
+                3,
+                new Vector3(-300, 0, 0)
+            );
         }
     }
 

@@ -5,19 +5,44 @@ public sealed class UI_BattlePassItem : UIBase
 {
     private int rightLevel;
 
-    [Authored] private BattlePassRewardSlot upItem { get; set; } = null!;
-    [Authored] private BattlePassRewardSlot downItem { get; set; } = null!;
-    [Authored] private SceneObject highlight { get; set; } = null!;
-    [Authored] private SceneObject leftIcon { get; set; } = null!;
-    [Authored] private SceneObject finishProgressFront { get; set; } = null!;
-    [Authored] private SceneObject finishedMark { get; set; } = null!;
-    [Authored] private Label rightText { get; set; } = null!;
-    [Authored] private SceneObject taskContaienr { get; set; } = null!;
-    [Authored] private Label levelText { get; set; } = null!;
-    [Authored] private Label descLabel { get; set; } = null!;
-    [Authored] private KitBar progressSlider { get; set; } = null!;
-    [Authored] private SceneObject buyBtnContainer { get; set; } = null!;
-    [Authored] private KitPrice btn_buy { get; set; } = null!;
+    [Authored]
+    private BattlePassRewardSlot upItem { get; set; } = null!;
+
+    [Authored]
+    private BattlePassRewardSlot downItem { get; set; } = null!;
+
+    [Authored]
+    private SceneObject highlight { get; set; } = null!;
+
+    [Authored]
+    private SceneObject leftIcon { get; set; } = null!;
+
+    [Authored]
+    private SceneObject finishProgressFront { get; set; } = null!;
+
+    [Authored]
+    private SceneObject finishedMark { get; set; } = null!;
+
+    [Authored]
+    private Label rightText { get; set; } = null!;
+
+    [Authored]
+    private SceneObject taskContaienr { get; set; } = null!;
+
+    [Authored]
+    private Label levelText { get; set; } = null!;
+
+    [Authored]
+    private Label descLabel { get; set; } = null!;
+
+    [Authored]
+    private KitBar progressSlider { get; set; } = null!;
+
+    [Authored]
+    private SceneObject buyBtnContainer { get; set; } = null!;
+
+    [Authored]
+    private KitPrice btn_buy { get; set; } = null!;
 
     private static BattlePassActivity Pass => BattlePassActivity.Instance;
 
@@ -56,8 +81,15 @@ public sealed class UI_BattlePassItem : UIBase
         }
         if (Pass.SkipCost is not (> 0 and var cost) || !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
-        var question = new UIPanelData_CommonPopupSmall(LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"), LocalizedText.Get("OtherSystem/BattlePass/SubPanelTitle"),
-            UIBtnType.Blue, cost.ToThousandthString(), Skip, isCurrency: true, currencyID: CurrencyID.Premium);
+        var question = new UIPanelData_CommonPopupSmall(
+            LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"),
+            LocalizedText.Get("OtherSystem/BattlePass/SubPanelTitle"),
+            UIBtnType.Blue,
+            cost.ToThousandthString(),
+            Skip,
+            isCurrency: true,
+            currencyID: CurrencyID.Premium
+        );
         UIManager.Instance?.OpenUIPanel(question, UILayer.PopupNear, ShowUIType.AddFirst, hideFirstUI: false);
     }
 
@@ -70,7 +102,8 @@ public sealed class UI_BattlePassItem : UIBase
         descLabel.Text = LocalizedText.Get(Pass.UILocKeyText);
         progressSlider.Show((float)Pass.TimesDoneSoFar / Math.Max(Pass.GetNextLevelTotalTimes, 1), Pass.UITimesProgress);
         var config = BattlePassSystem.CurrentConfig;
-        float[] place = rightLevel == BattlePassActivity.LEVEL_MAX ? config.buyContainerLastCardPosition : config.buyContainerNormalPosition;
+        float[] place =
+            rightLevel == BattlePassActivity.LEVEL_MAX ? config.buyContainerLastCardPosition : config.buyContainerNormalPosition;
         buyBtnContainer.LocalPosition = new Vector3(place[0], place[1], 0);
         buyBtnContainer.SetActive(Pass.SkipCost > 0);
         btn_buy.Show(CurrencyID.Premium, Pass.SkipCost);

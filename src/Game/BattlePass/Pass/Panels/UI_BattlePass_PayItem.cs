@@ -3,10 +3,17 @@ namespace Zuvivi.BattlePass;
 /// <summary>The end of the track: one more reward in each row, for sale once the pass is complete.</summary>
 public sealed class UI_BattlePass_PayItem : UIBase
 {
-    [Authored] private BattlePassRewardSlot upItem { get; set; } = null!;
-    [Authored] private BattlePassRewardSlot downItem { get; set; } = null!;
-    [Authored] private PackPriceButton upBuyBtn { get; set; } = null!;
-    [Authored] private PackPriceButton downBuyBtn { get; set; } = null!;
+    [Authored]
+    private BattlePassRewardSlot upItem { get; set; } = null!;
+
+    [Authored]
+    private BattlePassRewardSlot downItem { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton upBuyBtn { get; set; } = null!;
+
+    [Authored]
+    private PackPriceButton downBuyBtn { get; set; } = null!;
 
     private static BattlePassActivity Pass => BattlePassActivity.Instance;
 
@@ -29,7 +36,8 @@ public sealed class UI_BattlePass_PayItem : UIBase
             ShowPrice(downBuyBtn, isUp: false);
     }
 
-    private static PremiumCurrencyPackDefinition? PackOf(bool isUp) => isUp ? Pass.GetLastCardPackDef_Pay() : Pass.GetLastCardPackDef_Normal();
+    private static PremiumCurrencyPackDefinition? PackOf(bool isUp) =>
+        isUp ? Pass.GetLastCardPackDef_Pay() : Pass.GetLastCardPackDef_Normal();
 
     private static void ShowOffer(BattlePassRewardSlot slot, PackPriceButton buy, bool isUp)
     {
@@ -75,7 +83,12 @@ public sealed class UI_BattlePass_PayItem : UIBase
                 Pass.BuyLastCard_Normal();
                 break;
             case BattlePassRewardState.Lock when Pass.GetCurrentLevel() == BattlePassActivity.LEVEL_MAX:
-                var notice = new UIPanelData_CommonPopupSmall("", LocalizedText.Get("TaskResult/UnPayBattlePass"), UIBtnType.Green, LocalizedText.Get("Script/Button_Okay"));
+                var notice = new UIPanelData_CommonPopupSmall(
+                    "",
+                    LocalizedText.Get("TaskResult/UnPayBattlePass"),
+                    UIBtnType.Green,
+                    LocalizedText.Get("Script/Button_Okay")
+                );
                 UIManager.Instance?.OpenUIPanel(notice, UILayer.PopupFront, ShowUIType.AddFirst, hideFirstUI: false);
                 break;
         }

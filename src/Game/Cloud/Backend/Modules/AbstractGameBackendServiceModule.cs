@@ -1,7 +1,8 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>A backend module, which talks through the adapter that the configuration names.</summary>
-public abstract class AbstractGameBackendServiceModule<TAdapter>(string noAdapter) : IGameBackendServiceModule where TAdapter : class
+public abstract class AbstractGameBackendServiceModule<TAdapter>(string noAdapter) : IGameBackendServiceModule
+    where TAdapter : class
 {
     public EnumModuleStatus Status { get; private set; }
 
@@ -18,8 +19,11 @@ public abstract class AbstractGameBackendServiceModule<TAdapter>(string noAdapte
     /// <summary>The adapter; null, after reporting the error to the caller, when it can't be used.</summary>
     protected TAdapter? Ready(Action<GameBackendServiceException> onError, bool needsAuthentication = true)
     {
-        string? problem = adapter is null ? noAdapter
-            : needsAuthentication && GameBackend.AuthenticationModule is not { IsAuthenticated: true } ? "You must authenticate to the backend service first" : null;
+        string? problem =
+            adapter is null ? noAdapter
+            : needsAuthentication && GameBackend.AuthenticationModule is not { IsAuthenticated: true }
+                ? "You must authenticate to the backend service first"
+            : null;
         if (problem is null)
             return adapter;
         onError(new GameBackendServiceException(problem));

@@ -5,11 +5,7 @@ public sealed class GameSparksAuthenticationRemoteAdapter : IAuthenticationRemot
 {
     public bool IsAuthenticated => false;
 
-    public void Authenticate(Action onSuccess, Action<GameBackendServiceException> onError)
-    {
-    }
+    public void Authenticate(Action onSuccess, Action<GameBackendServiceException> onError) { }
 
-    public void IsPlayerActive(Action<bool, string?> onSuccess, Action<GameBackendServiceException> onError)
-    {
-    }
+    public void IsPlayerActive(Action<bool, string?> onSuccess, Action<GameBackendServiceException> onError) { }
 }

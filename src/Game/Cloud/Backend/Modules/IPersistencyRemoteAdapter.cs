@@ -13,5 +13,9 @@ public interface IPersistencyRemoteAdapter
 
     void ClearData(string key, Action onSuccess, Action<GameBackendServiceException> onError);
 
-    void SyncDataWithFacebookAuth(string i_accessToken, Action<Dictionary<string, string>> onSuccess, Action<GameBackendServiceException> onError);
+    void SyncDataWithFacebookAuth(
+        string i_accessToken,
+        Action<Dictionary<string, string>> onSuccess,
+        Action<GameBackendServiceException> onError
+    );
 }

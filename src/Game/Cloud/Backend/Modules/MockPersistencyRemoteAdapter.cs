@@ -7,7 +7,8 @@ public sealed class MockPersistencyRemoteAdapter : IPersistencyRemoteAdapter
 
     public string? Namespace { get; set; }
 
-    public void GetData(string key, Action<string, string?> onSuccess, Action<GameBackendServiceException> onError) => onSuccess(key, _db.GetValueOrDefault(key));
+    public void GetData(string key, Action<string, string?> onSuccess, Action<GameBackendServiceException> onError) =>
+        onSuccess(key, _db.GetValueOrDefault(key));
 
     public void SetData(string key, string value, Action onSuccess, Action<GameBackendServiceException> onError)
     {
@@ -15,7 +16,8 @@ public sealed class MockPersistencyRemoteAdapter : IPersistencyRemoteAdapter
         onSuccess();
     }
 
-    public void SetDataPartially(string key, string value, Action onSuccess, Action<GameBackendServiceException> onError) => SetData(key, value, onSuccess, onError);
+    public void SetDataPartially(string key, string value, Action onSuccess, Action<GameBackendServiceException> onError) =>
+        SetData(key, value, onSuccess, onError);
 
     public void ClearData(string key, Action onSuccess, Action<GameBackendServiceException> onError)
     {
@@ -23,5 +25,9 @@ public sealed class MockPersistencyRemoteAdapter : IPersistencyRemoteAdapter
         onSuccess();
     }
 
-    public void SyncDataWithFacebookAuth(string i_accessToken, Action<Dictionary<string, string>> onSuccess, Action<GameBackendServiceException> onError) => onSuccess(new(_db));
+    public void SyncDataWithFacebookAuth(
+        string i_accessToken,
+        Action<Dictionary<string, string>> onSuccess,
+        Action<GameBackendServiceException> onError
+    ) => onSuccess(new(_db));
 }

@@ -4,7 +4,9 @@ namespace Zuvivi.Player;
 public sealed class SaveData_AutoChooseShop : ISyncObject, IBinarySerialization
 {
     public const int Format = 2;
-    private const int EntriesKey = 3, ItemKey = 0, CountKey = 1;
+    private const int EntriesKey = 3;
+    private const int ItemKey = 0;
+    private const int CountKey = 1;
 
     public string? saveID;
     public int numOfGems;

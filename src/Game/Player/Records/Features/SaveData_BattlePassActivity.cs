@@ -7,7 +7,9 @@ public sealed class SaveData_BattlePassActivity : VersionedRecord, ISyncObject
 {
     public const int Format = 26;
 
-    private const int FirstFormatWithTimes = 24, FirstFormatWithLastCards = 25, FirstFormatWithGifts = 26;
+    private const int FirstFormatWithTimes = 24;
+    private const int FirstFormatWithLastCards = 25;
+    private const int FirstFormatWithGifts = 26;
 
     // Older records don't tell when the gold pass was bought: it is for their month. Zero would mean while the date was in doubt.
     private const ulong LongAgo = 1;

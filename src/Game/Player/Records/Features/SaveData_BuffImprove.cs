@@ -17,9 +17,7 @@ public sealed class SaveData_BuffImprove : ISyncObject
     public int numberOfTimes;
     public string sourceName = BuffImproveManager.BUFF_SOURCE_BATTLEPASS;
 
-    public SaveData_BuffImprove()
-    {
-    }
+    public SaveData_BuffImprove() { }
 
     public SaveData_BuffImprove(QVBinaryReader reader) => Read(reader);
 

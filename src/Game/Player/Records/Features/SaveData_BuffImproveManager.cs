@@ -7,9 +7,7 @@ public sealed class SaveData_BuffImproveManager : ISyncObject
 
     public readonly List<SaveData_BuffImprove> m_buffList = [];
 
-    public SaveData_BuffImproveManager()
-    {
-    }
+    public SaveData_BuffImproveManager() { }
 
     public SaveData_BuffImproveManager(QVBinaryReader reader) => Read(reader);
 

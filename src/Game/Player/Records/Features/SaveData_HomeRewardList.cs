@@ -10,9 +10,7 @@ public sealed class SaveData_HomeRewardList : ISyncObject, IBinarySerialization
 
     public List<SaveData_RewardItem> m_panelDelayBringHomeList = [];
 
-    public SaveData_HomeRewardList()
-    {
-    }
+    public SaveData_HomeRewardList() { }
 
     public SaveData_HomeRewardList(QVBinaryReader reader) => Read(reader);
 
@@ -25,8 +23,13 @@ public sealed class SaveData_HomeRewardList : ISyncObject, IBinarySerialization
         return sync;
     }
 
-    public void Import(QVSyncObject sync) => m_panelDelayBringHomeList =
-        [.. sync.GetSyncObjectReference(Keys.PanelDelayBringHomeList).NestedObjects().Where(static item => !item.IsEmpty()).Select(static item => new SaveData_RewardItem(item))];
+    public void Import(QVSyncObject sync) =>
+        m_panelDelayBringHomeList = [
+            .. sync.GetSyncObjectReference(Keys.PanelDelayBringHomeList)
+                .NestedObjects()
+                .Where(static item => !item.IsEmpty())
+                .Select(static item => new SaveData_RewardItem(item)),
+        ];
 
     public void Write(QVBinaryWriter writer)
     {

@@ -47,9 +47,7 @@ public sealed partial class SaveData_InnerMetrics : VersionedRecord, ISyncObject
     private bool reservedFlag;
     private int reservedNumber;
 
-    public SaveData_InnerMetrics()
-    {
-    }
+    public SaveData_InnerMetrics() { }
 
     public SaveData_InnerMetrics(QVBinaryReader reader) => Read(reader);
 

@@ -51,7 +51,8 @@ public sealed class SaveData_LoginReward : ISyncObject, IBinarySerialization
         WriteFlags(writer, writer.Write);
     }
 
-    public void Read(QVBinaryReader reader) => Read(reader, reader.Read<int>(), () => TimeOf(reader.Read<string>()), () => reader.ReadCount());
+    public void Read(QVBinaryReader reader) =>
+        Read(reader, reader.Read<int>(), () => TimeOf(reader.Read<string>()), () => reader.ReadCount());
 
     /// <summary>Writes the compact form of the cloud backup.</summary>
     public void Backup(QVBinaryWriter writer)
@@ -62,9 +63,15 @@ public sealed class SaveData_LoginReward : ISyncObject, IBinarySerialization
     }
 
     public void Restore(QVBinaryReader reader) =>
-        Read(reader, reader.Read<sbyte>(), () => new DateTime(reader.Read<long>(), DateTimeKind.Utc), () => reader.CheckCount(reader.Read<sbyte>()));
+        Read(
+            reader,
+            reader.Read<sbyte>(),
+            () => new DateTime(reader.Read<long>(), DateTimeKind.Utc),
+            () => reader.CheckCount(reader.Read<sbyte>())
+        );
 
-    private static DateTime TimeOf(string? ticks) => TicksText.Read(ticks) ?? throw new InvalidDataException("The calendar's reset time can't be read.");
+    private static DateTime TimeOf(string? ticks) =>
+        TicksText.Read(ticks) ?? throw new InvalidDataException("The calendar's reset time can't be read.");
 
     private void WriteFlags(QVBinaryWriter writer, Action<int> writeCount)
     {

@@ -13,9 +13,7 @@ public sealed class SaveData_RewardItem : ISyncObject
     public int m_num;
     public string m_source = "";
 
-    public SaveData_RewardItem()
-    {
-    }
+    public SaveData_RewardItem() { }
 
     public SaveData_RewardItem(QVBinaryReader reader) => Read(reader);
 
@@ -31,7 +29,11 @@ public sealed class SaveData_RewardItem : ISyncObject
     }
 
     public void Import(QVSyncObject sync) =>
-        (m_templateName, m_num, m_source) = (sync.GetString(Keys.TemplateName) ?? "", sync.GetInt(Keys.Num), sync.GetString(Keys.Source) ?? "");
+        (m_templateName, m_num, m_source) = (
+            sync.GetString(Keys.TemplateName) ?? "",
+            sync.GetInt(Keys.Num),
+            sync.GetString(Keys.Source) ?? ""
+        );
 
     public void Write(QVBinaryWriter writer)
     {

@@ -10,9 +10,7 @@ public sealed class SaveData_ShopBuyInfo : ISyncObject
     public string saveID = "";
     public DateTime lastBuyTime;
 
-    public SaveData_ShopBuyInfo()
-    {
-    }
+    public SaveData_ShopBuyInfo() { }
 
     public SaveData_ShopBuyInfo(QVBinaryReader reader) => Read(reader);
 

@@ -8,9 +8,7 @@ public sealed class SaveData_ShopLimitedItem : PlainRecord, ISyncObject
     public string m_templateId = "";
     public int m_totalPurchased;
 
-    public SaveData_ShopLimitedItem()
-    {
-    }
+    public SaveData_ShopLimitedItem() { }
 
     public SaveData_ShopLimitedItem(QVBinaryReader reader) => Read(reader);
 

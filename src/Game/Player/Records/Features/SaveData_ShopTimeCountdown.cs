@@ -11,9 +11,7 @@ public sealed class SaveData_ShopTimeCountdown : PlainRecord, ISyncObject
     /// <summary>When it was bought last, in seconds since 1970.</summary>
     public long m_timeCountdown;
 
-    public SaveData_ShopTimeCountdown()
-    {
-    }
+    public SaveData_ShopTimeCountdown() { }
 
     public SaveData_ShopTimeCountdown(QVBinaryReader reader) => Read(reader);
 

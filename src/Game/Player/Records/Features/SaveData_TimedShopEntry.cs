@@ -13,9 +13,7 @@ public sealed class SaveData_TimedShopEntry : PlainRecord, ISyncObject
 
     public int m_timesPurchased;
 
-    public SaveData_TimedShopEntry()
-    {
-    }
+    public SaveData_TimedShopEntry() { }
 
     public SaveData_TimedShopEntry(QVBinaryReader reader) => Read(reader);
 

@@ -9,17 +9,27 @@ public sealed class SaveData_UserModalPlayer : ISyncObject, IBinarySerialization
 
     private const int Achievements = 6;
 
-    public string ProfilePicUrl = "", Name = "", CampName = "", Tag = "", BestLevelId = "", LintrovaId = "", GuildId = "", wonderItems = "";
-    public int ZuviviPower, ZuvivisDiscovered, StarCount, GuildRole, Sex, playGameTime;
+    public string ProfilePicUrl = "";
+    public string Name = "";
+    public string CampName = "";
+    public string Tag = "";
+    public string BestLevelId = "";
+    public string LintrovaId = "";
+    public string GuildId = "";
+    public string wonderItems = "";
+    public int ZuviviPower;
+    public int ZuvivisDiscovered;
+    public int StarCount;
+    public int GuildRole;
+    public int Sex;
+    public int playGameTime;
     public long Score;
     public bool Disabled;
 
     /// <summary>Which elf-count achievements were reported already.</summary>
     public bool[]? m_googleAchieveMonsterNumber;
 
-    public SaveData_UserModalPlayer()
-    {
-    }
+    public SaveData_UserModalPlayer() { }
 
     public SaveData_UserModalPlayer(QVBinaryReader reader) => Read(reader);
 
@@ -30,9 +40,19 @@ public sealed class SaveData_UserModalPlayer : ISyncObject, IBinarySerialization
         var sync = new SyncData_UserModalPlayer();
         (Keys, object)[] values =
         [
-            (Keys.ProfilePicUrl, ProfilePicUrl), (Keys.Name, Name), (Keys.CampName, CampName), (Keys.Tag, Tag), (Keys.ZuviviPower, ZuviviPower),
-            (Keys.ZuvivisDiscovered, ZuvivisDiscovered), (Keys.Score, Score), (Keys.StarCount, StarCount), (Keys.BestLevelId, BestLevelId),
-            (Keys.LintrovaId, LintrovaId), (Keys.Disabled, Disabled), (Keys.GuildId, GuildId), (Keys.GuildRole, GuildRole),
+            (Keys.ProfilePicUrl, ProfilePicUrl),
+            (Keys.Name, Name),
+            (Keys.CampName, CampName),
+            (Keys.Tag, Tag),
+            (Keys.ZuviviPower, ZuviviPower),
+            (Keys.ZuvivisDiscovered, ZuvivisDiscovered),
+            (Keys.Score, Score),
+            (Keys.StarCount, StarCount),
+            (Keys.BestLevelId, BestLevelId),
+            (Keys.LintrovaId, LintrovaId),
+            (Keys.Disabled, Disabled),
+            (Keys.GuildId, GuildId),
+            (Keys.GuildRole, GuildRole),
         ];
         foreach (var (key, value) in values)
             sync.SetValue(key, value);
@@ -47,10 +67,16 @@ public sealed class SaveData_UserModalPlayer : ISyncObject, IBinarySerialization
     {
         (ProfilePicUrl, Name, CampName, Tag) = (Text(Keys.ProfilePicUrl), Text(Keys.Name), Text(Keys.CampName), Text(Keys.Tag));
         (ZuviviPower, ZuvivisDiscovered) = (sync.GetInt(Keys.ZuviviPower), sync.GetInt(Keys.ZuvivisDiscovered));
-        (Score, StarCount, BestLevelId, LintrovaId) = (sync.GetLong(Keys.Score), sync.GetInt(Keys.StarCount), Text(Keys.BestLevelId), Text(Keys.LintrovaId));
+        (Score, StarCount, BestLevelId, LintrovaId) = (
+            sync.GetLong(Keys.Score),
+            sync.GetInt(Keys.StarCount),
+            Text(Keys.BestLevelId),
+            Text(Keys.LintrovaId)
+        );
         (Disabled, GuildId, GuildRole) = (sync.GetBool(Keys.Disabled), Text(Keys.GuildId), sync.GetInt(Keys.GuildRole));
         m_googleAchieveMonsterNumber = sync.HasKey(Keys.GoogleAchieveMonsterNumber)
-            ? QVSyncUtils.TryDeserializeArray<bool>(sync, (int)Keys.GoogleAchieveMonsterNumber) : new bool[Achievements];
+            ? QVSyncUtils.TryDeserializeArray<bool>(sync, (int)Keys.GoogleAchieveMonsterNumber)
+            : new bool[Achievements];
         (Sex, playGameTime, wonderItems) = (sync.GetInt(SyncData_UserModalPlayer.Sex), sync.GetInt(PlayGameTime), Text(WonderItems));
 
         string Text(Keys key) => sync.GetString(key) ?? "";
@@ -85,7 +111,12 @@ public sealed class SaveData_UserModalPlayer : ISyncObject, IBinarySerialization
         if (reader.Read<int>() < Format)
             return;
         (ProfilePicUrl, Name, CampName, Tag) = (reader.Read<string>(), reader.Read<string>(), reader.Read<string>(), reader.Read<string>());
-        (ZuviviPower, ZuvivisDiscovered, Score, StarCount) = (reader.Read<int>(), reader.Read<int>(), reader.Read<long>(), reader.Read<int>());
+        (ZuviviPower, ZuvivisDiscovered, Score, StarCount) = (
+            reader.Read<int>(),
+            reader.Read<int>(),
+            reader.Read<long>(),
+            reader.Read<int>()
+        );
         (BestLevelId, LintrovaId, Disabled) = (reader.Read<string>(), reader.Read<string>(), reader.Read<bool>());
         (GuildId, GuildRole) = (reader.Read<string>(), reader.Read<int>());
         m_googleAchieveMonsterNumber = [.. Enumerable.Range(0, reader.ReadCount()).Select(_ => reader.Read<bool>())];

@@ -4,7 +4,9 @@ namespace Zuvivi.Player;
 public sealed class SyncData_UserModalPlayer : QVSyncObject
 {
     /// <summary>Keys without a name.</summary>
-    public const Keys Sex = (Keys)14, PlayGameTime = (Keys)15, WonderItems = (Keys)16;
+    public const Keys Sex = (Keys)14;
+    public const Keys PlayGameTime = (Keys)15;
+    public const Keys WonderItems = (Keys)16;
 
     public enum Keys
     {

@@ -8,9 +8,7 @@ public sealed partial class SaveData_BringEventLevel : ISyncObject, IBinarySeria
 
     public List<SaveData_DrawnObject>? m_drawnObjectsData;
 
-    public SaveData_BringEventLevel()
-    {
-    }
+    public SaveData_BringEventLevel() { }
 
     public SaveData_BringEventLevel(QVBinaryReader reader) => Read(reader);
 

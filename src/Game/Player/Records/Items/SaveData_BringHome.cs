@@ -10,9 +10,7 @@ public sealed partial class SaveData_BringHome : ISyncObject, IBinarySerializati
     public List<SaveData_DrawnObject>? m_drawnObjectsData;
     public string BringLevelID = "";
 
-    public SaveData_BringHome()
-    {
-    }
+    public SaveData_BringHome() { }
 
     public SaveData_BringHome(QVBinaryReader reader) => Read(reader);
 

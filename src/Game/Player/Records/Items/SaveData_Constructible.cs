@@ -9,9 +9,7 @@ public sealed class SaveData_Constructible : ISyncObject
     public SaveData_Timer? m_timeLeft;
     public int m_speedUpCost;
 
-    public SaveData_Constructible()
-    {
-    }
+    public SaveData_Constructible() { }
 
     public SaveData_Constructible(QVBinaryReader reader) => Read(reader);
 

@@ -11,9 +11,7 @@ public sealed class SaveData_DeathComponent : ISyncObject
     public int m_revivalPoints;
     public float m_revivalPointsMultiplier = 1;
 
-    public SaveData_DeathComponent()
-    {
-    }
+    public SaveData_DeathComponent() { }
 
     public SaveData_DeathComponent(QVBinaryReader reader) => Read(reader);
 

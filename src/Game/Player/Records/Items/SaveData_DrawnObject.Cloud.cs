@@ -24,7 +24,11 @@ public sealed partial class SaveData_DrawnObject
         bool hasOwnWorth = m_onTapCostPaid || m_exists_dynamicStrength && m_dynamicStrength != 0;
         bool isUnknown = code == 0 && m_templateName.Length > 0;
         bool isInProgress = leafConstructible is not null || m_nextTapRechargeTime != 0;
-        int version = isInProgress ? InProgressStreamVersion : isUnknown ? NamedStreamVersion : hasOwnWorth ? OwnWorthStreamVersion : Format;
+        int version =
+            isInProgress ? InProgressStreamVersion
+            : isUnknown ? NamedStreamVersion
+            : hasOwnWorth ? OwnWorthStreamVersion
+            : Format;
         writer.Write((sbyte)version);
         writer.Write(m_guid);
         writer.Write((ushort)code);

@@ -79,7 +79,11 @@ public sealed partial class SaveData_DrawnObject
         m_harvestChargesLeft = sync.GetInt(Keys.HarvestChargesLeft);
         m_startingHarvestCharges = sync.GetInt(Keys.StartingHarvestCharges);
         m_exists_deathTimer = Take(Keys.DeathTimer, part => new SaveData_Timer(part), ref m_deathTimerData);
-        m_exists_constructible = Take(Keys.ConstructibleData, part => part.IsEmpty() ? null : new SaveData_Constructible(part), ref m_constructibleData);
+        m_exists_constructible = Take(
+            Keys.ConstructibleData,
+            part => part.IsEmpty() ? null : new SaveData_Constructible(part),
+            ref m_constructibleData
+        );
         m_exists_customLootBundle = Take(Keys.CustomLootData, part => new SaveData_LootBundle(part), ref m_customLootData);
         m_exists_spawnChargesLeft = sync.HasKey(Keys.SpawnChargesLeft);
         m_spawnChargesLeft = sync.GetInt(Keys.SpawnChargesLeft);
@@ -106,7 +110,8 @@ public sealed partial class SaveData_DrawnObject
         Take(Keys.LeafContructible, part => part.IsEmpty() ? null : new SaveData_LeafConstructible(part), ref leafConstructible);
         m_nextTapRechargeTime = sync.GetLong(Keys.NextTapRechargeTime);
 
-        bool Take<T>(Keys key, Func<QVSyncObject, T?> make, ref T? part) where T : class
+        bool Take<T>(Keys key, Func<QVSyncObject, T?> make, ref T? part)
+            where T : class
         {
             part = sync.TryGetNested(key, out var nested) ? make(nested) : null;
             return part is not null;

@@ -61,9 +61,7 @@ public sealed partial class SaveData_DrawnObject : ISyncObject, IMMKVByteStream
     public SaveData_LeafConstructible? leafConstructible;
     public long m_nextTapRechargeTime;
 
-    public SaveData_DrawnObject()
-    {
-    }
+    public SaveData_DrawnObject() { }
 
     public SaveData_DrawnObject(QVBinaryReader reader) => Read(reader);
 

@@ -8,9 +8,7 @@ public sealed class SaveData_EnemyNexus : ISyncObject
     public string m_enemyTemplateName = "";
     public bool m_spawned;
 
-    public SaveData_EnemyNexus()
-    {
-    }
+    public SaveData_EnemyNexus() { }
 
     public SaveData_EnemyNexus(QVBinaryReader reader) => Read(reader);
 

@@ -9,9 +9,7 @@ public sealed class SaveData_LeafConstructible : ISyncObject
     public int startConstructServerTime;
     public int watchVideoTimes;
 
-    public SaveData_LeafConstructible()
-    {
-    }
+    public SaveData_LeafConstructible() { }
 
     public SaveData_LeafConstructible(QVBinaryReader reader) => Read(reader);
 

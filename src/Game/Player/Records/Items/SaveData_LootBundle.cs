@@ -9,9 +9,7 @@ public sealed class SaveData_LootBundle : ISyncObject
     public List<string>? m_lootTemplateNames;
     public List<SaveData_DrawnObject>? m_instanceLoot;
 
-    public SaveData_LootBundle()
-    {
-    }
+    public SaveData_LootBundle() { }
 
     public SaveData_LootBundle(QVBinaryReader reader) => Read(reader);
 
@@ -31,7 +29,9 @@ public sealed class SaveData_LootBundle : ISyncObject
 
     public void Import(QVSyncObject sync)
     {
-        m_lootTemplateNames = QVSyncUtils.TryDeserializeList<string>(sync, (int)SyncData_LootBundle.Keys.LootTemplateNames).ConvertAll(name => name ?? "");
+        m_lootTemplateNames = QVSyncUtils
+            .TryDeserializeList<string>(sync, (int)SyncData_LootBundle.Keys.LootTemplateNames)
+            .ConvertAll(name => name ?? "");
         m_instanceLoot = [];
         if (!sync.TryGetNested(SyncData_LootBundle.Keys.LootInstances, out var instances))
             return;

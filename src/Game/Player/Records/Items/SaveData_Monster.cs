@@ -19,9 +19,7 @@ public sealed class SaveData_Monster : ISyncObject, IMMKVByteStream
     public int m_workCapacityLeft;
     public string m_name = "";
 
-    public SaveData_Monster()
-    {
-    }
+    public SaveData_Monster() { }
 
     public SaveData_Monster(QVBinaryReader reader) => Read(reader);
 

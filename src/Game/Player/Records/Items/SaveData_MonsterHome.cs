@@ -12,9 +12,7 @@ public sealed class SaveData_MonsterHome : ISyncObject
     public bool m_existsSleepAppt;
     public SaveData_TimeStamp? m_sleepTimeAppointment;
 
-    public SaveData_MonsterHome()
-    {
-    }
+    public SaveData_MonsterHome() { }
 
     public SaveData_MonsterHome(QVBinaryReader reader) => Read(reader);
 

@@ -8,9 +8,7 @@ public sealed class SaveData_ObjectLabelComponent : ISyncObject
     /// <summary>The term whose translation the label shows.</summary>
     public string m_labelText = "";
 
-    public SaveData_ObjectLabelComponent()
-    {
-    }
+    public SaveData_ObjectLabelComponent() { }
 
     public SaveData_ObjectLabelComponent(QVBinaryReader reader) => Read(reader);
 

@@ -11,13 +11,14 @@ public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBin
     /// <summary>The home level that the record is bound to; empty when it holds all creatures.</summary>
     public string levelId = levelName;
 
-    public SaveData_OwnedMonsters() : this("")
-    {
-    }
+    public SaveData_OwnedMonsters()
+        : this("") { }
 
-    public SaveData_OwnedMonsters(QVBinaryReader reader) : this("") => Read(reader);
+    public SaveData_OwnedMonsters(QVBinaryReader reader)
+        : this("") => Read(reader);
 
-    public SaveData_OwnedMonsters(QVSyncObject sync) : this("") => Import(sync);
+    public SaveData_OwnedMonsters(QVSyncObject sync)
+        : this("") => Import(sync);
 
     public QVSyncObject Export()
     {
@@ -62,8 +63,9 @@ public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBin
 
     public void WriteStream(QVBinaryWriter writer)
     {
-        var records = OwnedMonsters.Values
-            .Where(record => record.m_exists_monsterData && (levelId.Length == 0 || record.m_monsterData!.m_homeLevelID == levelId)).ToList();
+        var records = OwnedMonsters
+            .Values.Where(record => record.m_exists_monsterData && (levelId.Length == 0 || record.m_monsterData!.m_homeLevelID == levelId))
+            .ToList();
         writer.Write((sbyte)Format);
         writer.Write(records.Count);
         foreach (var record in records)
@@ -106,18 +108,23 @@ public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBin
     {
         if (record.m_templateName.Length == 0)
         {
-            MyDebug.LogErrorSp($"Found invalid monster save data (empty template id) when loading monster number {number} Other parts of its data may be corrupted as well.");
+            MyDebug.LogErrorSp(
+                $"Found invalid monster save data (empty template id) when loading monster number {number} Other parts of its data may be corrupted as well."
+            );
             return true;
         }
         if (record.m_monsterData is null)
         {
-            MyDebug.LogErrorSp($"Found invalid monster save data (null monster data in the DrawnObject definition) when loading monster number {number} Other parts of its data may be corrupted as well.");
+            MyDebug.LogErrorSp(
+                $"Found invalid monster save data (null monster data in the DrawnObject definition) when loading monster number {number} Other parts of its data may be corrupted as well."
+            );
             return true;
         }
         return false;
     }
 
-    public Dictionary<string, object?> GetMessage() => new() { ["monsters"] = OwnedMonsters.Values.Select(record => record.GetMessage()).ToList() };
+    public Dictionary<string, object?> GetMessage() =>
+        new() { ["monsters"] = OwnedMonsters.Values.Select(record => record.GetMessage()).ToList() };
 
     /// <summary>Fills a record that is bound to a level with the player's creatures whose home that is. They stay shared.</summary>
     public void GetOwnedMonsterLevelList()

@@ -8,9 +8,7 @@ public sealed class SaveData_Board : ISyncObject, IMMKVByteStream
     public List<SaveData_Cell>? m_cellsData;
     public SaveData_FogMap? m_fogMapData;
 
-    public SaveData_Board()
-    {
-    }
+    public SaveData_Board() { }
 
     public SaveData_Board(QVBinaryReader reader) => Read(reader);
 
@@ -126,11 +124,8 @@ public sealed class SaveData_Board : ISyncObject, IMMKVByteStream
         }
     }
 
-    public Dictionary<string, object?> GetMessage() => new()
-    {
-        ["cell"] = m_cellsData?.ConvertAll(cell => cell.GetMessage()),
-        ["fogs"] = m_fogMapData?.GetMessage(),
-    };
+    public Dictionary<string, object?> GetMessage() =>
+        new() { ["cell"] = m_cellsData?.ConvertAll(cell => cell.GetMessage()), ["fogs"] = m_fogMapData?.GetMessage() };
 
     public static SaveData_Board? Parse(string? text)
     {

@@ -8,9 +8,7 @@ public sealed class SaveData_Camera : ISyncObject
     public Vector3 m_position;
     public float m_orthographicSize;
 
-    public SaveData_Camera()
-    {
-    }
+    public SaveData_Camera() { }
 
     public SaveData_Camera(QVBinaryReader reader) => Read(reader);
 

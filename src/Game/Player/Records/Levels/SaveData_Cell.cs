@@ -17,9 +17,7 @@ public sealed class SaveData_Cell : ISyncObject, IMMKVByteStream
     public string m_keyedFogGroupIdName = "";
     public string m_keyObjectTemplateName = "";
 
-    public SaveData_Cell()
-    {
-    }
+    public SaveData_Cell() { }
 
     public SaveData_Cell(QVBinaryReader reader) => Read(reader);
 

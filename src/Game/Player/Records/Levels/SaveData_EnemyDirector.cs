@@ -20,9 +20,7 @@ public sealed class SaveData_EnemyDirector : ISyncObject
     public SaveData_Timer? m_onslaughtRapidSpawnTimer;
     public int m_initialSpawnPointItemLevelTotal;
 
-    public SaveData_EnemyDirector()
-    {
-    }
+    public SaveData_EnemyDirector() { }
 
     public SaveData_EnemyDirector(QVBinaryReader reader) => Read(reader);
 

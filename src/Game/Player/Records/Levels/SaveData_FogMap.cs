@@ -13,9 +13,7 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
 
     public FogGroupID[][]? m_fogGroupIDMap;
 
-    public SaveData_FogMap()
-    {
-    }
+    public SaveData_FogMap() { }
 
     public SaveData_FogMap(QVBinaryReader reader) => Read(reader);
 
@@ -76,7 +74,8 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
     {
         if (reader.Read<int>() < 1)
             return;
-        int width = reader.Read<int>(), height = reader.Read<int>();
+        int width = reader.Read<int>();
+        int height = reader.Read<int>();
         CreateFogMapFromIDList(reader.ReadList<string>().ConvertAll(UExt.EnumOf<FogGroupID>), width, height);
     }
 
@@ -97,11 +96,13 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
         if (version == 1)
         {
             // What once went into a signed byte: groups above 127 came out negative, and those above 255 are lost.
-            int rows = reader.Read<byte>(), length = reader.Read<byte>();
+            int rows = reader.Read<byte>();
+            int length = reader.Read<byte>();
             CreateFogMapFromIDList(reader.ReadList<byte>().ConvertAll(group => (FogGroupID)group), rows, length);
             return;
         }
-        int width = reader.Read<short>(), height = reader.Read<short>();
+        int width = reader.Read<short>();
+        int height = reader.Read<short>();
         int count = reader.CheckCount(Math.Max(width, 0) * Math.Max(height, 0), sizeof(short));
         var groups = new List<FogGroupID>(count);
         for (int i = 0; i < count; i++)
@@ -124,7 +125,12 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
             }
             position++;
         }
-        return new Dictionary<string, object?> { ["w"] = Rows, ["h"] = RowLength, ["map"] = places };
+        return new Dictionary<string, object?>
+        {
+            ["w"] = Rows,
+            ["h"] = RowLength,
+            ["map"] = places,
+        };
     }
 
     public static SaveData_FogMap? Parse(string? text)
@@ -132,7 +138,8 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
         if (string.IsNullOrEmpty(text))
             return null;
         var dict = SaveRecord.Dict(text);
-        int width = ServerUtils.GetInt(dict, "w"), height = ServerUtils.GetInt(dict, "h");
+        int width = ServerUtils.GetInt(dict, "w");
+        int height = ServerUtils.GetInt(dict, "h");
         CheckSize(width, height);
         var groups = new FogGroupID[width * height];
         if (dict.ContainsKey("map"))
@@ -142,7 +149,8 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
                 if (!FogGroupNames.TryParse(name, out var group))
                     throw new InvalidDataException($"There is no fog group {name}.");
                 foreach (int place in places)
-                    groups[(uint)place < groups.Length ? place : throw new InvalidDataException("A place lies outside the fog map.")] = group;
+                    groups[(uint)place < groups.Length ? place : throw new InvalidDataException("A place lies outside the fog map.")] =
+                        group;
             }
         }
         var map = new SaveData_FogMap();
@@ -155,13 +163,16 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
     {
         if (m_fogGroupIDMap is not { Length: > 0 } old)
             return;
-        int width = (short)HomeMap.Size.x, height = (short)HomeMap.Size.y, length = RowLength;
+        int width = (short)HomeMap.Size.x;
+        int height = (short)HomeMap.Size.y;
+        int length = RowLength;
         var map = EmptyMap(width, height);
         for (int i = 0; i < old.Length; i++)
         {
             for (int j = 0; j < length; j++)
             {
-                int x = i + offsetX, y = j + offsetY;
+                int x = i + offsetX;
+                int y = j + offsetY;
                 if ((uint)x < width && (uint)y < height)
                     map[x][y] = old[i][j];
             }

@@ -13,9 +13,7 @@ public sealed class SaveData_Goal : ISyncObject, IMMKVByteStream
     public bool m_everViewed;
     public bool m_isFull;
 
-    public SaveData_Goal()
-    {
-    }
+    public SaveData_Goal() { }
 
     public SaveData_Goal(QVBinaryReader reader) => Read(reader);
 

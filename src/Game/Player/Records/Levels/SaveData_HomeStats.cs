@@ -20,9 +20,7 @@ public sealed class SaveData_HomeStats : ISyncObject, IBinarySerialization
     public int m_homeSleepDiscount = 1;
     public string m_bestHomeId = "MonsterHouse_1";
 
-    public SaveData_HomeStats()
-    {
-    }
+    public SaveData_HomeStats() { }
 
     public SaveData_HomeStats(QVBinaryReader reader) => Read(reader);
 

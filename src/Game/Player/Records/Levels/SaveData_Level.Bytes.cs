@@ -104,7 +104,9 @@ public sealed partial class SaveData_Level
         {
             if (reader.BytesLeft == 0)
             {
-                MyDebug.LogErrorSp($"Error loading goals for this level. Expected {count} goals, but only found {m_goals.Count}.\nWill let the rest of the goals reset to default data.");
+                MyDebug.LogErrorSp(
+                    $"Error loading goals for this level. Expected {count} goals, but only found {m_goals.Count}.\nWill let the rest of the goals reset to default data."
+                );
                 return;
             }
             m_goals.Add(read());

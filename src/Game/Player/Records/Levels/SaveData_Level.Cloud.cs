@@ -58,14 +58,15 @@ public sealed partial class SaveData_Level
         }
     }
 
-    public Dictionary<string, object?> GetMessage() => new()
-    {
-        ["points"] = m_currentPoints,
-        ["points_Generation"] = m_points_Generation,
-        ["curLeafPoints"] = curLeafPoints,
-        ["version"] = m_mapVersion,
-        ["stream"] = QVSaveLoad.GetSaveStream(this),
-    };
+    public Dictionary<string, object?> GetMessage() =>
+        new()
+        {
+            ["points"] = m_currentPoints,
+            ["points_Generation"] = m_points_Generation,
+            ["curLeafPoints"] = curLeafPoints,
+            ["version"] = m_mapVersion,
+            ["stream"] = QVSaveLoad.GetSaveStream(this),
+        };
 
     /// <summary>The level of a cloud document; null when it is empty or damaged.</summary>
     public static SaveData_Level? Parse(Dictionary<string, object?>? dict)

@@ -3,12 +3,17 @@ namespace Zuvivi.Player;
 // The home map once grew: camps saved on the old one move to their places on the new one.
 public sealed partial class SaveData_Level
 {
-    private const int OldHomeWidth = 36, OldHomeHeight = 45;
+    private const int OldHomeWidth = 36;
+    private const int OldHomeHeight = 45;
 
     public void CheckToOffsetSaveDataWhenMapChange()
     {
-        if (HomeMap.Offsets is not { Length: > 0 } offsets || m_boardData?.m_fogMapData?.m_fogGroupIDMap is not { Length: OldHomeWidth } fog
-            || fog[0].Length != OldHomeHeight || HomeMap.Size == new QVIndex(OldHomeWidth, OldHomeHeight))
+        if (
+            HomeMap.Offsets is not { Length: > 0 } offsets
+            || m_boardData?.m_fogMapData?.m_fogGroupIDMap is not { Length: OldHomeWidth } fog
+            || fog[0].Length != OldHomeHeight
+            || HomeMap.Size == new QVIndex(OldHomeWidth, OldHomeHeight)
+        )
         {
             return;
         }
@@ -17,7 +22,8 @@ public sealed partial class SaveData_Level
 
     public void OffsetSaveDate(Vector2 offset)
     {
-        short x = (short)offset.X, y = (short)offset.Y;
+        short x = (short)offset.X;
+        short y = (short)offset.Y;
         var shift = new Vector3(Board.MapGridToWorld(x, y), 0);
         if (x == 0 && y == 0)
             return;

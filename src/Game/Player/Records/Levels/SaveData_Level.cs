@@ -30,9 +30,7 @@ public sealed partial class SaveData_Level : ISyncObject, IBinarySerialization, 
     public string m_assetMapVersion = "";
     public int curLeafPoints;
 
-    public SaveData_Level()
-    {
-    }
+    public SaveData_Level() { }
 
     public SaveData_Level(QVBinaryReader reader) => Read(reader);
 
@@ -50,7 +48,9 @@ public sealed partial class SaveData_Level : ISyncObject, IBinarySerialization, 
     /// <summary>Gives the record the camera's place in a new game.</summary>
     public void ReloadGameDataInitCamera()
     {
-        var start = LevelDataManager.LevelData[Level.LevelHomeID] is { HasStartCameraVars: true } camp ? camp.StartCameraVars : new Vector3(-1.3920093f, 22.62644f, 8.104266f);
+        var start = LevelDataManager.LevelData[Level.LevelHomeID] is { HasStartCameraVars: true } camp
+            ? camp.StartCameraVars
+            : new Vector3(-1.3920093f, 22.62644f, 8.104266f);
         m_cameraData = new SaveData_Camera { m_position = new Vector3(start.X, start.Y, -10), m_orthographicSize = start.Z };
     }
 

@@ -19,16 +19,16 @@ public sealed class SaveData_LevelStats : ISyncObject, IBinarySerialization, IMM
     public int m_timesExitedWithoutEnd;
     public bool m_isDeleteData;
 
-    public SaveData_LevelStats()
-    {
-    }
+    public SaveData_LevelStats() { }
 
     public SaveData_LevelStats(QVBinaryReader reader) => Read(reader);
 
     public SaveData_LevelStats(QVSyncObject sync) => Import(sync);
 
-    public override string ToString() => FormattableString.Invariant(
-        $"m_timesWon: {m_timesWon}, m_timesLost: {m_timesLost}, m_maxStarsAchieved: {m_maxStarsAchieved}, m_highScore: {m_highScore}, m_bestTime: {m_bestTime}, m_timesWonSinceLastReward: {m_timesWonSinceLastReward}, m_numProgressRewardsCollected: {m_numProgressRewardsCollected}, m_timesExitedWithoutEnd: {m_timesExitedWithoutEnd}");
+    public override string ToString() =>
+        FormattableString.Invariant(
+            $"m_timesWon: {m_timesWon}, m_timesLost: {m_timesLost}, m_maxStarsAchieved: {m_maxStarsAchieved}, m_highScore: {m_highScore}, m_bestTime: {m_bestTime}, m_timesWonSinceLastReward: {m_timesWonSinceLastReward}, m_numProgressRewardsCollected: {m_numProgressRewardsCollected}, m_timesExitedWithoutEnd: {m_timesExitedWithoutEnd}"
+        );
 
     public QVSyncObject Export()
     {

@@ -15,9 +15,7 @@ public sealed class SaveData_LevelVersion : ISyncObject, IBinarySerialization
     public void Import(QVSyncObject sync) => version = sync.GetInt(SyncData_LevelVersion.Keys.Version);
 
     /// <summary>Writes nothing: the head belongs to the level's own record.</summary>
-    public void Write(QVBinaryWriter writer)
-    {
-    }
+    public void Write(QVBinaryWriter writer) { }
 
     public void Read(QVBinaryReader reader)
     {

@@ -18,9 +18,7 @@ public sealed class SaveData_DailyPass : ISyncObject, ICompactRecord
     public DateTime LastCollectedTime;
     public DateTime LastUpdatedTime;
 
-    public SaveData_DailyPass()
-    {
-    }
+    public SaveData_DailyPass() { }
 
     public SaveData_DailyPass(QVBinaryReader reader) => Read(reader);
 
@@ -50,9 +48,10 @@ public sealed class SaveData_DailyPass : ISyncObject, ICompactRecord
         LastCollectedTime = Time(SyncData_DailyPass.Keys.LastCollectedTime);
         LastUpdatedTime = Time(SyncData_DailyPass.Keys.LastUpdatedTime);
 
-        DateTime Time(SyncData_DailyPass.Keys key) => sync.HasKey(SyncData_DailyPass.Version)
-            ? new DateTime(sync.GetLong(key), DateTimeKind.Utc)
-            : new DateTime(sync.GetLong(key), DateTimeKind.Local).ToUniversalTime();
+        DateTime Time(SyncData_DailyPass.Keys key) =>
+            sync.HasKey(SyncData_DailyPass.Version)
+                ? new DateTime(sync.GetLong(key), DateTimeKind.Utc)
+                : new DateTime(sync.GetLong(key), DateTimeKind.Local).ToUniversalTime();
     }
 
     public void Write(QVBinaryWriter writer)

@@ -44,9 +44,7 @@ public sealed class SaveData_DailyQuest : ISyncObject, ICompactRecord
     public int todayRefreshQuestTimes;
     public string lastRefreshQuestTime = "";
 
-    public SaveData_DailyQuest()
-    {
-    }
+    public SaveData_DailyQuest() { }
 
     public SaveData_DailyQuest(QVBinaryReader reader) => Read(reader);
 

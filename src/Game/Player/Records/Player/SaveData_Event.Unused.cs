@@ -10,5 +10,7 @@ public sealed partial class SaveData_Event
 
     /// <summary>A name for this one time of an event that comes again and again.</summary>
     public string? GetPeriodsNumberKey() =>
-        m_eventType.Length == 0 || m_timeOfEventEnd <= 0 ? null : string.Create(CultureInfo.InvariantCulture, $"{m_eventType}_{End:yyyyMMdd}");
+        m_eventType.Length == 0 || m_timeOfEventEnd <= 0
+            ? null
+            : string.Create(CultureInfo.InvariantCulture, $"{m_eventType}_{End:yyyyMMdd}");
 }

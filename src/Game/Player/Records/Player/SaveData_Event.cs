@@ -40,9 +40,7 @@ public sealed partial class SaveData_Event : ISyncObject
     public string m_eventType = "";
     public string m_leaderBoardId = "";
 
-    public SaveData_Event()
-    {
-    }
+    public SaveData_Event() { }
 
     public SaveData_Event(QVBinaryReader reader) => Read(reader);
 

@@ -18,9 +18,7 @@ public sealed class SaveData_Event_Challenge : ISyncObject
     public string m_rawJson = "";
     public int m_cumulativeScore = -1;
 
-    public SaveData_Event_Challenge()
-    {
-    }
+    public SaveData_Event_Challenge() { }
 
     public SaveData_Event_Challenge(QVBinaryReader reader) => Read(reader);
 

@@ -8,9 +8,7 @@ public sealed class SaveData_PermaCostIncs : ISyncObject, ICompactRecord
     /// <summary>By the tags of the items that they concern.</summary>
     public UberDictionary<string, int> PermaIncrements = new("PermaIncrements");
 
-    public SaveData_PermaCostIncs()
-    {
-    }
+    public SaveData_PermaCostIncs() { }
 
     public SaveData_PermaCostIncs(QVBinaryReader reader) => Read(reader);
 

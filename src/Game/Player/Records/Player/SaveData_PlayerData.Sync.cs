@@ -109,7 +109,10 @@ public sealed partial class SaveData_PlayerData
         timeOfLastDailyChest = sync.GetLong(TimeOfLastDailyChest);
         totalDailyChestsReceived = sync.GetInt(TotalDailyChestsReceived);
         numOfTimesPlayerEnteredCamp = sync.GetInt(SyncData_Player.Keys.numOfTimesPlayerEnteredCamp);
-        victoryChestsInventory = [.. sync.GetSyncObjectReference(VictoryChestsInventory).NestedObjects().Select(chest => new SaveData_VictoryChest(chest))];
+        victoryChestsInventory =
+        [
+            .. sync.GetSyncObjectReference(VictoryChestsInventory).NestedObjects().Select(chest => new SaveData_VictoryChest(chest)),
+        ];
         eventsData = [.. sync.GetSyncObjectReference(EventsData).NestedObjects().Select(part => new SaveData_Event(part))];
         HasReceivedFreeTimeBoost = sync.GetBool(SyncData_Player.Keys.HasReceivedFreeTimeBoost);
         m_campMergeRequiresOverlap = sync.GetBool(CampMergeRequiresOverlap);
@@ -129,7 +132,8 @@ public sealed partial class SaveData_PlayerData
         m_userRewardContainer = sync.GetBool(UseRewardContainer);
         m_simpleLocalSaveData = sync.GetSyncObject(SyncData_Player.KeyValueStore);
 
-        T? Record<T>(SyncData_Player.Keys key, Func<QVSyncObject, T> read) where T : class => sync.TryGetNested(key, out var nested) ? read(nested) : null;
+        T? Record<T>(SyncData_Player.Keys key, Func<QVSyncObject, T> read)
+            where T : class => sync.TryGetNested(key, out var nested) ? read(nested) : null;
     }
 
     private QVSyncObject ExportEvents()

@@ -67,9 +67,7 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
     /// <summary>The small flags, counters and dates of all features.</summary>
     public QVSyncObject? m_simpleLocalSaveData;
 
-    public SaveData_PlayerData()
-    {
-    }
+    public SaveData_PlayerData() { }
 
     public SaveData_PlayerData(QVBinaryReader reader) => Read(reader);
 

@@ -6,7 +6,12 @@ public sealed class SaveData_PurchaseHistory : ISyncObject, IBinarySerialization
     public Dictionary<string, int> PurchasedItems { get; private init; } = [];
 
     public static SaveData_PurchaseHistory GetSaveDataObject() =>
-        new() { PurchasedItems = PurchaseHistoryManager.GetPurchasedItemsNames().ToDictionary(static name => name, PurchaseHistoryManager.GetPurchaseCount) };
+        new()
+        {
+            PurchasedItems = PurchaseHistoryManager
+                .GetPurchasedItemsNames()
+                .ToDictionary(static name => name, PurchaseHistoryManager.GetPurchaseCount),
+        };
 
     public QVSyncObject Export()
     {

@@ -12,9 +12,7 @@ public sealed class SaveData_PurpleStarManager : ISyncObject, IBinarySerializati
     public SaveData_TimeStamp? m_purpleStarAppt;
     public int m_purpleStarsLeft;
 
-    public SaveData_PurpleStarManager()
-    {
-    }
+    public SaveData_PurpleStarManager() { }
 
     public SaveData_PurpleStarManager(QVBinaryReader reader) => Read(reader);
 

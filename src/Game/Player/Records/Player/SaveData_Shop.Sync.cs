@@ -32,7 +32,8 @@ public sealed partial class SaveData_Shop
         sync.SetValue(SyncData_Shop.LastChestShopRefreshTime, lastChestShopRefreshTime);
         return sync;
 
-        void SetRecords<T>(Keys key, List<T> records, Func<T, string> id) where T : ISyncObject
+        void SetRecords<T>(Keys key, List<T> records, Func<T, string> id)
+            where T : ISyncObject
         {
             if (records.Count == 0)
                 return;
@@ -61,7 +62,9 @@ public sealed partial class SaveData_Shop
         if (sync.HasKey(Keys.lastBuyDataTimeDict))
         {
             lastBuyDataTimeDict.Clear();
-            foreach (var info in Records(Keys.lastBuyDataTimeDict).Where(info => !info.IsEmpty()).Select(info => new SaveData_ShopBuyInfo(info)))
+            foreach (
+                var info in Records(Keys.lastBuyDataTimeDict).Where(info => !info.IsEmpty()).Select(info => new SaveData_ShopBuyInfo(info))
+            )
                 lastBuyDataTimeDict[info.saveID] = info;
         }
         // Old games kept a bool under this key.

@@ -28,9 +28,7 @@ public sealed partial class SaveData_Shop : ISyncObject, IMMKVByteStream
     public string? lastTimeShopRefreshTime;
     public string? lastChestShopRefreshTime;
 
-    public SaveData_Shop()
-    {
-    }
+    public SaveData_Shop() { }
 
     public SaveData_Shop(QVBinaryReader reader) => Read(reader);
 

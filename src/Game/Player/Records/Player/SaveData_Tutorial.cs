@@ -9,9 +9,7 @@ public sealed class SaveData_Tutorial : ISyncObject, IBinarySerialization, IMMKV
 
     public List<string> m_tipsShownBefore = [];
 
-    public SaveData_Tutorial()
-    {
-    }
+    public SaveData_Tutorial() { }
 
     public SaveData_Tutorial(QVBinaryReader reader) => Read(reader);
 

@@ -4,5 +4,10 @@ namespace Zuvivi.Player;
 public sealed partial class SaveData_VictoryChest
 {
     public VictoryChestVO ToVictoryChestVO() =>
-        new() { m_chestTemplateName = m_chestTemplateName, m_timeUnlockStarted = UnlockStarted, m_hasStartedUnlocking = m_hasStartedUnlocking };
+        new()
+        {
+            m_chestTemplateName = m_chestTemplateName,
+            m_timeUnlockStarted = UnlockStarted,
+            m_hasStartedUnlocking = m_hasStartedUnlocking,
+        };
 }

@@ -13,9 +13,7 @@ public sealed partial class SaveData_VictoryChest : PlainRecord, ISyncObject
 
     public bool m_hasStartedUnlocking;
 
-    public SaveData_VictoryChest()
-    {
-    }
+    public SaveData_VictoryChest() { }
 
     public SaveData_VictoryChest(QVBinaryReader reader) => Read(reader);
 

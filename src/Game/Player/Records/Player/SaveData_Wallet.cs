@@ -5,7 +5,14 @@ namespace Zuvivi.Player;
 /// <summary>Currency amounts and caps. It has a sync form only, and the game doesn't save it.</summary>
 public sealed class SaveData_Wallet : ISyncObject, IBinarySerialization
 {
-    public int m_emblems, m_stone, m_premium, m_energy, m_cap_emblems, m_cap_stone, m_cap_premium, m_cap_energy;
+    public int m_emblems;
+    public int m_stone;
+    public int m_premium;
+    public int m_energy;
+    public int m_cap_emblems;
+    public int m_cap_stone;
+    public int m_cap_premium;
+    public int m_cap_energy;
 
     public QVSyncObject Export()
     {
@@ -24,11 +31,7 @@ public sealed class SaveData_Wallet : ISyncObject, IBinarySerialization
         int Get(SyncData_Wallet.Keys key) => sync.GetInt(key.ToString());
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-    }
+    public void Write(QVBinaryWriter writer) { }
 
-    public void Read(QVBinaryReader reader)
-    {
-    }
+    public void Read(QVBinaryReader reader) { }
 }

@@ -4,8 +4,10 @@ namespace Zuvivi.Stores;
 [RemoteValue(RemoteConfig.DiamondDepleteFreshVerson_New)]
 public sealed class DiamondDepleteConfigFreshVerson : IRemoteValue
 {
-    public int startDaysAfterRegist, daysKeepOn;
-    public string? openAndroidVersion, openIOSVersion;
+    public int startDaysAfterRegist;
+    public int daysKeepOn;
+    public string? openAndroidVersion;
+    public string? openIOSVersion;
     public int elfPower;
     public DiamondDepleteCfgData diamondDepleteCfgData = null!;
 

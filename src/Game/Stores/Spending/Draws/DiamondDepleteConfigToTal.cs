@@ -4,7 +4,8 @@ namespace Zuvivi.Stores;
 [RemoteValue(RemoteConfig.DiamondDeplete_New)]
 public sealed class DiamondDepleteConfigToTal : IRemoteValue
 {
-    public string? openAndroidVersion, openIOSVersion;
+    public string? openAndroidVersion;
+    public string? openIOSVersion;
     public int elfPower;
     public List<DiamondDepleteCfgData>? diamondDepleteCfgDataList;
 

@@ -3,7 +3,9 @@ namespace Zuvivi.Stores;
 // The board and its draws. A draw is chosen when it begins; it is charged and granted, in one save, when it ends.
 public sealed partial class DiamondDepleteManager
 {
-    private const int NoCard = -1, CardAfterError = 3, ManyDraws = 10;
+    private const int NoCard = -1;
+    private const int CardAfterError = 3;
+    private const int ManyDraws = 10;
 
     private readonly Dictionary<string, List<int>> cardsByGroup = [];
     private bool isFreeDraw;
@@ -20,7 +22,8 @@ public sealed partial class DiamondDepleteManager
     public IReadOnlyList<GiftReward> Board => record.lists;
 
     /// <returns>From 1 to the sum of the weights; -1 if that is below 2.</returns>
-    public static int GetRandomByTotalRate(IEnumerable<int> rateList) => rateList.Sum() is >= 2 and var sum ? Session.Random.Next(1, sum + 1) : NoCard;
+    public static int GetRandomByTotalRate(IEnumerable<int> rateList) =>
+        rateList.Sum() is >= 2 and var sum ? Session.Random.Next(1, sum + 1) : NoCard;
 
     public string GroupOf(int card) => record.cardInfoDic.GetValueOrDefault(card, DiamondDepletePoolData.Normal2);
 
@@ -38,9 +41,7 @@ public sealed partial class DiamondDepleteManager
     public void ResetList() => cardsByGroup.Clear();
 
     /// <summary>Does nothing: the free draw comes once in a period, not once a day.</summary>
-    public static void CheckIfNextDay()
-    {
-    }
+    public static void CheckIfNextDay() { }
 
     /// <summary>Deals the board, once in a period.</summary>
     public void SetDrawDataFromPool()
@@ -53,7 +54,10 @@ public sealed partial class DiamondDepleteManager
         SetCardInfo();
         if (Board.Count == DrawBoard.Cards)
             return;
-        if (CheckIfWrongConfig() || DrawBoard.Deal(cfgData.poolData, record.cardInfoDic, TimeUtils.ToServerUTCTime(cfgData.startTime).Ticks) is not { } dealt)
+        if (
+            CheckIfWrongConfig()
+            || DrawBoard.Deal(cfgData.poolData, record.cardInfoDic, TimeUtils.ToServerUTCTime(cfgData.startTime).Ticks) is not { } dealt
+        )
         {
             MyDebug.LogErrorSp("Config Error! Fix it in RemoteConfig");
             return;
@@ -65,7 +69,11 @@ public sealed partial class DiamondDepleteManager
     /// <returns>A card, or -1 without a board or without weights.</returns>
     public int DrawOnce()
     {
-        if (cfgData?.poolData is not { } pools || Board.Count != DrawBoard.Cards || GetRandomByTotalRate(pools.Groups.Select(group => group.Rate)) is not (> 0 and var drawn))
+        if (
+            cfgData?.poolData is not { } pools
+            || Board.Count != DrawBoard.Cards
+            || GetRandomByTotalRate(pools.Groups.Select(group => group.Rate)) is not (> 0 and var drawn)
+        )
             return NoCard;
         if (CardsOf(pools.GroupOf(drawn)) is { Count: > 0 } cards)
             return cards[Session.Random.Next(cards.Count)];
@@ -75,7 +83,10 @@ public sealed partial class DiamondDepleteManager
 
     public List<int> DrawTenTimes() => [.. Enumerable.Range(0, ManyDraws).Select(_ => DrawOnce())];
 
-    public int CostOf(bool isTen) => isTen ? cfgData!.tenTimesDrawScore : isFirstFree ? 0 : cfgData!.onceDrawScore;
+    public int CostOf(bool isTen) =>
+        isTen ? cfgData!.tenTimesDrawScore
+        : isFirstFree ? 0
+        : cfgData!.onceDrawScore;
 
     /// <returns>Whether cards were drawn.</returns>
     public bool BeginDraw(bool isTen)
@@ -106,5 +117,6 @@ public sealed partial class DiamondDepleteManager
         Grant(rewards);
     }
 
-    private List<int> CardsOf(string group) => cardsByGroup.TryGetValue(group, out var cards) ? cards : cardsByGroup[group] = DrawBoard.CardsOf(record.cardInfoDic, group);
+    private List<int> CardsOf(string group) =>
+        cardsByGroup.TryGetValue(group, out var cards) ? cards : cardsByGroup[group] = DrawBoard.CardsOf(record.cardInfoDic, group);
 }

@@ -3,14 +3,27 @@ using System.Text.Json;
 namespace Zuvivi.Stores;
 
 /// <summary>Turns gems spent in a period into points. Points pay for draws, and the points used unlock score cards.</summary>
-public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDepleteManager, DiamondDepleteCfgData>(
-    RemoteConfig.DiamondDepleteFreshVerson_New, RemoteConfig.DiamondDeplete_New, DiamondDrawPools.Key, DiamondScoreRewards.Key,
-    DiamondDepletePoolData.MonthlyKey, DiamondScoreCards.MonthlyKey)
+public sealed partial class DiamondDepleteManager()
+    : SpendingActivity<DiamondDepleteManager, DiamondDepleteCfgData>(
+        RemoteConfig.DiamondDepleteFreshVerson_New,
+        RemoteConfig.DiamondDeplete_New,
+        DiamondDrawPools.Key,
+        DiamondScoreRewards.Key,
+        DiamondDepletePoolData.MonthlyKey,
+        DiamondScoreCards.MonthlyKey
+    )
 {
-    [Names(ContentKind.Term)] public const string Title = "Script/Activity_Gems_Consumption_0";
-    [Names(ContentKind.Panel)] private const string panelName = "UIPanel_DiamondDeplete", tipPanelName = "UIPanel_DiamondDepleteTip";
+    [Names(ContentKind.Term)]
+    public const string Title = "Script/Activity_Gems_Consumption_0";
+
+    [Names(ContentKind.Panel)]
+    private const string panelName = "UIPanel_DiamondDeplete";
+
+    [Names(ContentKind.Panel)]
+    private const string tipPanelName = "UIPanel_DiamondDepleteTip";
     private const string MonthlyVersion = "9.10.0";
-    private const int MonthlyPower = 16, PointsForPip = 100;
+    private const int MonthlyPower = 16;
+    private const int PointsForPip = 100;
 
     public static readonly MonthlyWindow Monthly = new(19, 3);
 
@@ -32,7 +45,11 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     public void ShowOrHideBtn()
     {
-        bool isShown = isOpen && NetworkHelper.isGetServerSuccess && !UI_TutorManager.Instance.IsTutoring() && DrawnObject.TotalZuviviPower >= needElfPower;
+        bool isShown =
+            isOpen
+            && NetworkHelper.isGetServerSuccess
+            && !UI_TutorManager.Instance.IsTutoring()
+            && DrawnObject.TotalZuviviPower >= needElfPower;
         icon.Offer(isShown)?.CountDown(EndTime!.Value - TimeUtils.UtcNow);
         icon.SetPip(CheckIfShowPip());
     }
@@ -97,8 +114,11 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     /// <exception cref="JsonException">The text can't be read; the custom save keeps it aside.</exception>
     public override void ParseSaveData(string json)
     {
-        record = json.Length == 0 ? new() : Json.Read<DiamondDepleteSaveData>(json) is { rewardsState.Length: DiamondScoreCards.Most, lists: not null, cardInfoDic: not null } read
-            ? read
+        record =
+            json.Length == 0 ? new()
+            : Json.Read<DiamondDepleteSaveData>(json)
+                is { rewardsState.Length: DiamondScoreCards.Most, lists: not null, cardInfoDic: not null } read
+                ? read
             : throw new JsonException("parseSaveData error");
         SavedId = record.date == default ? "" : TextOf(record.date);
         ResetList();
@@ -107,13 +127,25 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     protected override IEnumerable<SpendingPeriod<DiamondDepleteCfgData>> PeriodsAround(DateTime time)
     {
         DateTime freshVersonOverDate = default;
-        if (FirstDay is { } firstDay && Read<DiamondDepleteConfigFreshVerson>(RemoteConfig.DiamondDepleteFreshVerson_New) is { diamondDepleteCfgData: var config } fresh)
+        if (
+            FirstDay is { } firstDay
+            && Read<DiamondDepleteConfigFreshVerson>(RemoteConfig.DiamondDepleteFreshVerson_New)
+                is { diamondDepleteCfgData: var config } fresh
+        )
         {
             var start = firstDay.AddDays(fresh.startDaysAfterRegist);
             freshVersonOverDate = start.AddDays(fresh.daysKeepOn);
             (config.startTime, config.endTime) = (TextOf(start), TextOf(freshVersonOverDate));
             if (FillById(config))
-                yield return new(config, TextOf(start), start, freshVersonOverDate, fresh.openAndroidVersion, fresh.elfPower, IsFresh: config.scoreRewardList.Count > 0);
+                yield return new(
+                    config,
+                    TextOf(start),
+                    start,
+                    freshVersonOverDate,
+                    fresh.openAndroidVersion,
+                    fresh.elfPower,
+                    IsFresh: config.scoreRewardList.Count > 0
+                );
         }
         if (Remote(DiamondScoreCards.MonthlyKey).Length == 0)
             yield break;
@@ -144,7 +176,10 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     private static DiamondDepleteCfgData? MonthlyConfig(DateTime month)
     {
-        if (ElfOf(month) is not { } elf || ReadMonthly<DiamondDepletePoolData>(DiamondDepletePoolData.MonthlyKey, elf.Fourth, elf.Egg) is not { } pools)
+        if (
+            ElfOf(month) is not { } elf
+            || ReadMonthly<DiamondDepletePoolData>(DiamondDepletePoolData.MonthlyKey, elf.Fourth, elf.Egg) is not { } pools
+        )
             return null;
         return new DiamondDepleteCfgData
         {
@@ -165,7 +200,8 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         if (Read<DiamondDrawPools>(DiamondDrawPools.Key)?.GetValueOrDefault(config.poolDataConfig ?? "") is not { } pools)
             return false;
         config.poolData = pools;
-        config.scoreRewardList = Read<DiamondScoreRewards>(DiamondScoreRewards.Key)?.GetValueOrDefault(config.scoreRewardConfig ?? "") ?? [];
+        config.scoreRewardList = Read<DiamondScoreRewards>(DiamondScoreRewards.Key)?.GetValueOrDefault(config.scoreRewardConfig ?? "")
+            ?? [];
         return true;
     }
 

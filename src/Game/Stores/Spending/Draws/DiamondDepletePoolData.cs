@@ -5,16 +5,31 @@ namespace Zuvivi.Stores;
 public sealed partial class DiamondDepletePoolData : IRemoteValue
 {
     public const string MonthlyKey = "DiamondDrawPoolData_Custom";
-    public const string Rare1 = "rare1", Rare2 = "rare2", Normal1 = "normal1", Normal2 = "normal2";
+    public const string Rare1 = "rare1";
+    public const string Rare2 = "rare2";
+    public const string Normal1 = "normal1";
+    public const string Normal2 = "normal2";
 
-    public int rare_1_rate, rare1Num, rare_2_rate, rare2Num, normal_1_rate, normal1Num, normal_2_rate, normal2Num;
-    public List<GiftReward> rareDrawPool1 = [], rareDrawPool2 = [], normalDrawPool1 = [], normalDrawPool2 = [];
+    public int rare_1_rate;
+    public int rare1Num;
+    public int rare_2_rate;
+    public int rare2Num;
+    public int normal_1_rate;
+    public int normal1Num;
+    public int normal_2_rate;
+    public int normal2Num;
+    public List<GiftReward> rareDrawPool1 = [];
+    public List<GiftReward> rareDrawPool2 = [];
+    public List<GiftReward> normalDrawPool1 = [];
+    public List<GiftReward> normalDrawPool2 = [];
 
     internal (string Name, int Rate, int Cards, List<GiftReward> Pool)[] Groups =>
-    [
-        (Rare1, rare_1_rate, rare1Num, rareDrawPool1), (Rare2, rare_2_rate, rare2Num, rareDrawPool2),
-        (Normal1, normal_1_rate, normal1Num, normalDrawPool1), (Normal2, normal_2_rate, normal2Num, normalDrawPool2),
-    ];
+        [
+            (Rare1, rare_1_rate, rare1Num, rareDrawPool1),
+            (Rare2, rare_2_rate, rare2Num, rareDrawPool2),
+            (Normal1, normal_1_rate, normal1Num, normalDrawPool1),
+            (Normal2, normal_2_rate, normal2Num, normalDrawPool2),
+        ];
 
     public int GetTotalNum() => Groups.Sum(group => group.Cards);
 
@@ -23,7 +38,10 @@ public sealed partial class DiamondDepletePoolData : IRemoteValue
 
     public void Check(RemoteCheck check)
     {
-        check.Expect(GetTotalNum() == DrawBoard.Cards && rare1Num == 1 && rare2Num == 1, $"the board has {DrawBoard.Cards} cards, and one of each rare group");
+        check.Expect(
+            GetTotalNum() == DrawBoard.Cards && rare1Num == 1 && rare2Num == 1,
+            $"the board has {DrawBoard.Cards} cards, and one of each rare group"
+        );
         foreach (var (name, rate, cards, pool) in Groups)
         {
             MonthlyElf.CheckRewards(check, pool);

@@ -4,7 +4,8 @@ namespace Zuvivi.Stores;
 public sealed class DiamondDepleteSaveData
 {
     /// <summary>Points to spend, and points spent on draws.</summary>
-    public int currentScore, usedScore;
+    public int currentScore;
+    public int usedScore;
 
     /// <summary>Gems that don't make a full step of points yet.</summary>
     public int gotScore;

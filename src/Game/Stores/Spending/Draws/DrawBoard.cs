@@ -6,7 +6,8 @@ namespace Zuvivi.Stores;
 public static class DrawBoard
 {
     public const int Cards = 14;
-    private const int FirstRareCard = 0, SecondRareCard = 7;
+    private const int FirstRareCard = 0;
+    private const int SecondRareCard = 7;
 
     public static bool IsRare(int card) => card is FirstRareCard or SecondRareCard;
 
@@ -51,9 +52,12 @@ public static class DrawBoard
     /// <param name="curList">The indexes dealt so far.</param>
     /// <param name="state">The state of the deal's random generator.</param>
     public static int? GetAReward(List<GiftReward> list, List<int> curList, ref ulong state) =>
-        Enumerable.Range(0, list.Count).Except(curList).ToList() is { Count: > 0 } left ? left[(int)(SplitMix64(ref state) % (ulong)left.Count)] : null;
+        Enumerable.Range(0, list.Count).Except(curList).ToList() is { Count: > 0 } left
+            ? left[(int)(SplitMix64(ref state) % (ulong)left.Count)]
+            : null;
 
-    public static List<int> CardsOf(Dictionary<int, string> layout, string group) => [.. Enumerable.Range(0, Cards).Where(card => layout.GetValueOrDefault(card) == group)];
+    public static List<int> CardsOf(Dictionary<int, string> layout, string group) =>
+        [.. Enumerable.Range(0, Cards).Where(card => layout.GetValueOrDefault(card) == group)];
 
     // Not System.Random, whose sequence may change with the runtime.
     private static ulong SplitMix64(ref ulong state)

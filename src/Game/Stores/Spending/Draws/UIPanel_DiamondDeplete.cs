@@ -3,7 +3,8 @@ namespace Zuvivi.Stores;
 /// <summary>The ring of cards with its running light, the two draw buttons and the score cards.</summary>
 public sealed class UIPanel_DiamondDeplete : OfferPanel
 {
-    [Names(ContentKind.Template)] private const string ScoreCardTemplate = "UI_DiamondDepleteCard_Score";
+    [Names(ContentKind.Template)]
+    private const string ScoreCardTemplate = "UI_DiamondDepleteCard_Score";
     private const float CheckSeconds = 5;
 
     private readonly List<UI_DiamondDepleteCard_Score> scoreCardList = [];
@@ -11,18 +12,41 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
     private int shinningNum;
     private float untilCheck;
 
-    [Authored] private Button btn_Tip { get; set; } = null!;
-    [Authored] private Label upLabelLine2 { get; set; } = null!;
-    [Authored] private Label midLabel { get; set; } = null!;
-    [Authored] private KitButton btn_Once { get; set; } = null!;
-    [Authored] private Label onceScore { get; set; } = null!;
-    [Authored] private KitButton btn_Ten { get; set; } = null!;
-    [Authored] private Label tenScore { get; set; } = null!;
-    [Authored] private List<UI_DiamondDepleteCard> cardList { get; set; } = [];
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid rewardTransform { get; set; } = null!;
-    [Authored] private Label rightText { get; set; } = null!;
-    [Authored] private Label usedScoreNum { get; set; } = null!;
+    [Authored]
+    private Button btn_Tip { get; set; } = null!;
+
+    [Authored]
+    private Label upLabelLine2 { get; set; } = null!;
+
+    [Authored]
+    private Label midLabel { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Once { get; set; } = null!;
+
+    [Authored]
+    private Label onceScore { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Ten { get; set; } = null!;
+
+    [Authored]
+    private Label tenScore { get; set; } = null!;
+
+    [Authored]
+    private List<UI_DiamondDepleteCard> cardList { get; set; } = [];
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid rewardTransform { get; set; } = null!;
+
+    [Authored]
+    private Label rightText { get; set; } = null!;
+
+    [Authored]
+    private Label usedScoreNum { get; set; } = null!;
 
     private static DiamondDepleteManager Manager => DiamondDepleteManager.Instance;
 
@@ -92,7 +116,11 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
     {
         title.Text = LocalizedText.Get(DiamondDepleteManager.Title);
         upLabelLine2.Text = Points(Manager.currentScore - Manager.DrawCost);
-        midLabel.Text = string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_1"), config.useDiamondNum.ToThousandthString(), config.getScoreNum.ToThousandthString());
+        midLabel.Text = string.Format(
+            LocalizedText.Get("Script/Activity_Gems_Consumption_1"),
+            config.useDiamondNum.ToThousandthString(),
+            config.getScoreNum.ToThousandthString()
+        );
         btn_Once.SetText(LocalizedText.Get("Script/Activity_Gems_Consumption_2"));
         btn_Once.SetColor(Manager.isFirstFree ? KitButtonColor.Green : KitButtonColor.Gold);
         onceScore.Text = Manager.isFirstFree ? LocalizedText.Get("UI/Btn/Free") : Points(config.onceDrawScore);
@@ -142,14 +170,16 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
             Redraw();
             return;
         }
-        UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
-        {
-            header = LocalizedText.Get(DiamondDepleteManager.Title),
-            objsName = card.reward.ConvertAll(reward => reward.name!),
-            objsAmount = card.reward.ConvertAll(reward => reward.num),
-            mainBtnColor = ColorType.None,
-            ErrorInfo = "Error",
-        });
+        UIUtil.ShowMultiObjPanel(
+            new DialogWithMultiObjData
+            {
+                header = LocalizedText.Get(DiamondDepleteManager.Title),
+                objsName = card.reward.ConvertAll(reward => reward.name!),
+                objsAmount = card.reward.ConvertAll(reward => reward.num),
+                mainBtnColor = ColorType.None,
+                ErrorInfo = "Error",
+            }
+        );
     }
 
     private void Draw(bool isTen)
@@ -158,8 +188,11 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
             return;
         if (!Manager.BeginDraw(isTen))
         {
-            Toast.ShowTip(Manager.currentScore < Manager.CostOf(isTen) ? "Script/Activity_Gems_Consumption_12" : "Script/Activity_Gems_NoDraw",
-                InfoTextColorID.Red, TextTypeID.LocKey);
+            Toast.ShowTip(
+                Manager.currentScore < Manager.CostOf(isTen) ? "Script/Activity_Gems_Consumption_12" : "Script/Activity_Gems_NoDraw",
+                InfoTextColorID.Red,
+                TextTypeID.LocKey
+            );
             return;
         }
         Game.temp_BlockAndroidBackBtn = true;

@@ -3,11 +3,20 @@ namespace Zuvivi.Stores;
 /// <summary>A card of the draw board, in the colour of its group.</summary>
 public sealed class UI_DiamondDepleteCard : Component
 {
-    [Authored] private KitCell cell { get; set; } = null!;
-    [Authored] private SpriteWidget back { get; set; } = null!;
-    [Authored] private SceneObject shinningSprite { get; set; } = null!;
-    [Authored] private SceneObject shade { get; set; } = null!;
-    [Authored] private Label winsLabel { get; set; } = null!;
+    [Authored]
+    private KitCell cell { get; set; } = null!;
+
+    [Authored]
+    private SpriteWidget back { get; set; } = null!;
+
+    [Authored]
+    private SceneObject shinningSprite { get; set; } = null!;
+
+    [Authored]
+    private SceneObject shade { get; set; } = null!;
+
+    [Authored]
+    private Label winsLabel { get; set; } = null!;
 
     public GiftReward reward { get; private set; }
 

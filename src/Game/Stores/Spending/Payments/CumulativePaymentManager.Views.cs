@@ -5,9 +5,16 @@ namespace Zuvivi.Stores;
 // The activity's panels, its HUD button and the points tags on buy buttons.
 public sealed partial class CumulativePaymentManager
 {
-    [Names(ContentKind.Template)] private const string TagTemplate = "Payment", FlyingIcon = "UI_Icon_CumulativeIcon";
+    [Names(ContentKind.Template)]
+    private const string TagTemplate = "Payment";
 
-    private readonly HudIcon icon = new("Btn_CumulativePayment", HudRow.Offers, UIPanel_MainPanel.OnClickCumulativePaymentBtn) { IsStanding = true };
+    [Names(ContentKind.Template)]
+    private const string FlyingIcon = "UI_Icon_CumulativeIcon";
+
+    private readonly HudIcon icon = new("Btn_CumulativePayment", HudRow.Offers, UIPanel_MainPanel.OnClickCumulativePaymentBtn)
+    {
+        IsStanding = true,
+    };
 
     /// <summary>Points earned since icons last flew to the HUD button.</summary>
     private int effectIconNum;
@@ -16,14 +23,26 @@ public sealed partial class CumulativePaymentManager
 
     public static void OnClickTipBtn()
     {
-        string body = string.Join('\n', LocalizedText.Get("Script/Activity_Cumulative_Recharge_4"), LocalizedText.Get("Script/Activity_Cumulative_Recharge_5"),
-            LocalizedText.Get("Script/Activity_Cumulative_Recharge_6"));
-        UIManager.Instance!.OpenUIPanel(new UIPanelData_CommonPopupSmall(LocalizedText.Get("Script/MondayActivities_4"), body, UIBtnType.Green, LocalizedText.Get("UI/Btn/OK2")));
+        string body = string.Join(
+            '\n',
+            LocalizedText.Get("Script/Activity_Cumulative_Recharge_4"),
+            LocalizedText.Get("Script/Activity_Cumulative_Recharge_5"),
+            LocalizedText.Get("Script/Activity_Cumulative_Recharge_6")
+        );
+        UIManager.Instance!.OpenUIPanel(
+            new UIPanelData_CommonPopupSmall(
+                LocalizedText.Get("Script/MondayActivities_4"),
+                body,
+                UIBtnType.Green,
+                LocalizedText.Get("UI/Btn/OK2")
+            )
+        );
     }
 
     public static void HidePayment(SceneObject objTrans) => objTrans.FindChild(TagTemplate)?.SetActive(false);
 
-    public static void SetPaymentInfo(SceneObject go, SceneObject objTrans) => go.LocalPosition = new Vector3(objTrans.Get<Widget>()!.Size * new Vector2(-0.4f, 0.5f), 0);
+    public static void SetPaymentInfo(SceneObject go, SceneObject objTrans) =>
+        go.LocalPosition = new Vector3(objTrans.Get<Widget>()!.Size * new Vector2(-0.4f, 0.5f), 0);
 
     public void OnClickOpenBtn()
     {

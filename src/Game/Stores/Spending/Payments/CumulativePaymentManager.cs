@@ -3,11 +3,18 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>Gives points for every pack bought in a period. Points unlock reward lines, and a purchase unlocks the day's box.</summary>
-public sealed partial class CumulativePaymentManager() : SpendingActivity<CumulativePaymentManager, configData>(
-    RemoteConfig.CumulativePaymentFreshVerson, RemoteConfig.CumulativePayment_Custom, RemoteConfig.CumulativePayment)
+public sealed partial class CumulativePaymentManager()
+    : SpendingActivity<CumulativePaymentManager, configData>(
+        RemoteConfig.CumulativePaymentFreshVerson,
+        RemoteConfig.CumulativePayment_Custom,
+        RemoteConfig.CumulativePayment
+    )
 {
-    [Names(ContentKind.Term)] public const string Title = "Script/Activity_Cumulative_Recharge_0";
-    private const int LowestPower = 11, PointsPerDollar = 10, FirstLineField = 5;
+    [Names(ContentKind.Term)]
+    public const string Title = "Script/Activity_Cumulative_Recharge_0";
+    private const int LowestPower = 11;
+    private const int PointsPerDollar = 10;
+    private const int FirstLineField = 5;
 
     public static readonly MonthlyWindow Monthly = new(17, 2);
 
@@ -28,7 +35,8 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     public bool IsBoxWaiting => alreadyPaid && !alreadyReceive;
 
     /// <summary>The activity is open to this player.</summary>
-    public bool IsOnOffer => isOpen && DrawnObject.TotalZuviviPower >= LowestPower && NetworkHelper.isGetServerSuccess && Billing.MayOffer();
+    public bool IsOnOffer =>
+        isOpen && DrawnObject.TotalZuviviPower >= LowestPower && NetworkHelper.isGetServerSuccess && Billing.MayOffer();
 
     protected override string TitleTerm => Title;
 
@@ -36,7 +44,9 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     /// <summary>Ten points for each dollar, rounded to whole dollars first; 0 for a text that is no price.</summary>
     public static int PointsOf(string? dollars) =>
-        double.TryParse(dollars, CultureInfo.InvariantCulture, out double price) && double.IsFinite(price) ? (int)Math.Round(price, MidpointRounding.ToEven) * PointsPerDollar : 0;
+        double.TryParse(dollars, CultureInfo.InvariantCulture, out double price) && double.IsFinite(price)
+            ? (int)Math.Round(price, MidpointRounding.ToEven) * PointsPerDollar
+            : 0;
 
     public void UpdateCheckOpenState()
     {
@@ -100,7 +110,8 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
             alreadyPaid = alreadyReceive = false;
     }
 
-    public bool CheckIfShowPip() => cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
+    public bool CheckIfShowPip() =>
+        cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
 
     /// <summary>The time until the next day.</summary>
     public static string CheckCountDown_OneDay()
@@ -110,14 +121,24 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     }
 
     /// <returns>Empty before the first period.</returns>
-    public override string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
-        $"{SavedId}|{TextOf(receivedBoxDatetime)}|{alreadyPaid}|{alreadyReceive}|{currentScore}|{string.Join('|', rewardsLineState)}|");
+    public override string GetSavaData() =>
+        SavedId.Length == 0
+            ? ""
+            : string.Create(
+                CultureInfo.InvariantCulture,
+                $"{SavedId}|{TextOf(receivedBoxDatetime)}|{alreadyPaid}|{alreadyReceive}|{currentScore}|{string.Join('|', rewardsLineState)}|"
+            );
 
     public override void ParseSaveData(string json)
     {
         string[] fields = json.Split('|');
         SavedId = fields[0];
-        DateTime.TryParse(fields.ElementAtOrDefault(1), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out receivedBoxDatetime);
+        DateTime.TryParse(
+            fields.ElementAtOrDefault(1),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out receivedBoxDatetime
+        );
         (alreadyPaid, alreadyReceive) = (Flag(2), Flag(3));
         currentScore = int.TryParse(fields.ElementAtOrDefault(4), CultureInfo.InvariantCulture, out int score) ? score : 0;
         rewardsLineState = [.. Enumerable.Range(FirstLineField, configData.MostLines).Select(Flag)];
@@ -132,11 +153,23 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         {
             var start = firstDay.AddDays(fresh.startDaysAfterRegist);
             freshVersonOverDate = start.AddDays(fresh.daysKeepOn);
-            yield return new(fresh.cfgDataFreshVerson, TextOf(start), start, freshVersonOverDate, fresh.cfgDataFreshVerson.openAndroidVersion, LowestPower, IsFresh: true);
+            yield return new(
+                fresh.cfgDataFreshVerson,
+                TextOf(start),
+                start,
+                freshVersonOverDate,
+                fresh.cfgDataFreshVerson.openAndroidVersion,
+                LowestPower,
+                IsFresh: true
+            );
         }
         if (Remote(RemoteConfig.CumulativePayment_Custom).Length == 0)
             yield break;
-        if (Monthly.Contains(time) && ElfOf(time) is { } elf && ReadMonthly<configData>(RemoteConfig.CumulativePayment_Custom, elf.Items) is { } monthly)
+        if (
+            Monthly.Contains(time)
+            && ElfOf(time) is { } elf
+            && ReadMonthly<configData>(RemoteConfig.CumulativePayment_Custom, elf.Items) is { } monthly
+        )
         {
             var begin = Later(Monthly.Start(time), freshVersonOverDate);
             yield return new(monthly, TextOf(begin), begin, Monthly.End(time), monthly.openAndroidVersion, LowestPower);
@@ -144,12 +177,22 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         if (Read<configData>(RemoteConfig.CumulativePayment) is { startTimeString.Length: > 0 } dated)
         {
             var start = TimeUtils.ToServerUTCTime(dated.startTimeString);
-            yield return new(dated, dated.startTimeString, Later(start, freshVersonOverDate), start.AddDays(dated.days), dated.openAndroidVersion, LowestPower);
+            yield return new(
+                dated,
+                dated.startTimeString,
+                Later(start, freshVersonOverDate),
+                start.AddDays(dated.days),
+                dated.openAndroidVersion,
+                LowestPower
+            );
         }
     }
 
     protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(configData config) =>
-        [.. IsBoxWaiting ? Named("box", config.boxReward) : [], .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(static line => Named($"{line.score}", line.rewards)) : []];
+        [
+            .. IsBoxWaiting ? Named("box", config.boxReward) : [],
+            .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(static line => Named($"{line.score}", line.rewards)) : [],
+        ];
 
     protected override void MarkClaimed(configData config)
     {
@@ -158,7 +201,8 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
             rewardsLineState[index] |= IsWaiting(line, index);
     }
 
-    protected override void ClearProgress() => (alreadyPaid, alreadyReceive, currentScore, rewardsLineState) = (false, false, 0, new bool[configData.MostLines]);
+    protected override void ClearProgress() =>
+        (alreadyPaid, alreadyReceive, currentScore, rewardsLineState) = (false, false, 0, new bool[configData.MostLines]);
 
     private bool IsWaiting(configLineData line, int index) => currentScore >= line.score && !GetReceivedState(index);
 

@@ -3,31 +3,65 @@ namespace Zuvivi.Stores;
 /// <summary>The points for purchases: the day's box, the reward lines and the way to the gem shop.</summary>
 public sealed class UIPanel_CumulativePayment : OfferPanel
 {
-    [Names(ContentKind.Template)] private const string LineTemplate = "UI_CumulativePaymentLine";
+    [Names(ContentKind.Template)]
+    private const string LineTemplate = "UI_CumulativePaymentLine";
     private const float RefreshSeconds = 10;
 
     private readonly List<UI_CumulativePaymentLine> rewardLine = [];
     private float untilRefresh;
 
-    [Authored] private Button btn_Tip { get; set; } = null!;
-    [Authored] private Label upLabelLine1 { get; set; } = null!;
-    [Authored] private Label upLabelLine2 { get; set; } = null!;
-    [Authored] private KitCell box { get; set; } = null!;
-    [Authored] private TweenRotation shakeAnim { get; set; } = null!;
-    [Authored] private Label maskLabel { get; set; } = null!;
-    [Authored] private Label underBoxLabel { get; set; } = null!;
-    [Authored] private KitCountdown countDown_Day { get; set; } = null!;
-    [Authored] private KitButton btn_BuyNow { get; set; } = null!;
-    [Authored] private Label currentScoreText { get; set; } = null!;
-    [Authored] private Label cuurentScoreNum { get; set; } = null!;
-    [Authored] private ScrollView scrollView { get; set; } = null!;
-    [Authored] private Grid rewardTransform { get; set; } = null!;
-    [Authored] private KitIcon monsterContainer { get; set; } = null!;
-    [Authored] private Label monsterName { get; set; } = null!;
+    [Authored]
+    private Button btn_Tip { get; set; } = null!;
+
+    [Authored]
+    private Label upLabelLine1 { get; set; } = null!;
+
+    [Authored]
+    private Label upLabelLine2 { get; set; } = null!;
+
+    [Authored]
+    private KitCell box { get; set; } = null!;
+
+    [Authored]
+    private TweenRotation shakeAnim { get; set; } = null!;
+
+    [Authored]
+    private Label maskLabel { get; set; } = null!;
+
+    [Authored]
+    private Label underBoxLabel { get; set; } = null!;
+
+    [Authored]
+    private KitCountdown countDown_Day { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_BuyNow { get; set; } = null!;
+
+    [Authored]
+    private Label currentScoreText { get; set; } = null!;
+
+    [Authored]
+    private Label cuurentScoreNum { get; set; } = null!;
+
+    [Authored]
+    private ScrollView scrollView { get; set; } = null!;
+
+    [Authored]
+    private Grid rewardTransform { get; set; } = null!;
+
+    [Authored]
+    private KitIcon monsterContainer { get; set; } = null!;
+
+    [Authored]
+    private Label monsterName { get; set; } = null!;
 
     private static CumulativePaymentManager Manager => CumulativePaymentManager.Instance;
 
-    protected override event Action? Changed { add => Manager.ScoreChanged += value; remove => Manager.ScoreChanged -= value; }
+    protected override event Action? Changed
+    {
+        add => Manager.ScoreChanged += value;
+        remove => Manager.ScoreChanged -= value;
+    }
 
     public override void InitPanel()
     {
@@ -76,7 +110,11 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
     {
         untilRefresh = RefreshSeconds;
         Manager.UpdateBoxReceivedState();
-        box.SetState(Manager.alreadyReceive ? KitCellState.Claimed : Manager.alreadyPaid ? KitCellState.Ready : KitCellState.Locked);
+        box.SetState(
+            Manager.alreadyReceive ? KitCellState.Claimed
+            : Manager.alreadyPaid ? KitCellState.Ready
+            : KitCellState.Locked
+        );
         shakeAnim.Enabled = Manager.IsBoxWaiting;
         maskLabel.Text = Manager.alreadyReceive ? LocalizedText.Get("TaskResult/Received") : "";
         countDown_Day.Stop(CumulativePaymentManager.CheckCountDown_OneDay());
@@ -94,20 +132,22 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
         }
         if (Manager.alreadyPaid && Manager.alreadyReceive)
             return;
-        UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
-        {
-            header = LocalizedText.Get("Script/Activity_Cumulative_Recharge_3"),
-            objsName = rewards.ConvertAll(reward => reward.name!),
-            objsAmount = rewards.ConvertAll(reward => reward.num),
-            mainBtnLabel = LocalizedText.Get("Script/Receive"),
-            mainBtnColor = Manager.IsBoxWaiting ? ColorType.green : ColorType.grey,
-            ErrorInfo = "Error",
-            mainAction = () =>
+        UIUtil.ShowMultiObjPanel(
+            new DialogWithMultiObjData
             {
-                Manager.ReceiveBoxReward();
-                CheckBoxState();
-            },
-        });
+                header = LocalizedText.Get("Script/Activity_Cumulative_Recharge_3"),
+                objsName = rewards.ConvertAll(reward => reward.name!),
+                objsAmount = rewards.ConvertAll(reward => reward.num),
+                mainBtnLabel = LocalizedText.Get("Script/Receive"),
+                mainBtnColor = Manager.IsBoxWaiting ? ColorType.green : ColorType.grey,
+                ErrorInfo = "Error",
+                mainAction = () =>
+                {
+                    Manager.ReceiveBoxReward();
+                    CheckBoxState();
+                },
+            }
+        );
     }
 
     // Claimed lines stand below the others.

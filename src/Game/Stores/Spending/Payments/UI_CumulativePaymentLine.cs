@@ -3,10 +3,17 @@ namespace Zuvivi.Stores;
 /// <summary>A reward line: the points that it needs, its first three rewards and the button that claims them all.</summary>
 public sealed class UI_CumulativePaymentLine : Component
 {
-    [Authored] private SpriteWidget back { get; set; } = null!;
-    [Authored] private KitBar goalNum { get; set; } = null!;
-    [Authored] private PackContents IconList { get; set; } = null!;
-    [Authored] private KitButton btn_Get { get; set; } = null!;
+    [Authored]
+    private SpriteWidget back { get; set; } = null!;
+
+    [Authored]
+    private KitBar goalNum { get; set; } = null!;
+
+    [Authored]
+    private PackContents IconList { get; set; } = null!;
+
+    [Authored]
+    private KitButton btn_Get { get; set; } = null!;
 
     public void Show(configLineData line, int score, bool hasReceived, Action claim)
     {

@@ -15,7 +15,10 @@ public sealed class configData : IRemoteValue
 
     // Parsed but not used.
     public string? openIOSVersion;
-    public float offsetX, offsetY, offsetScaleX, offsetScaleY;
+    public float offsetX;
+    public float offsetY;
+    public float offsetScaleX;
+    public float offsetScaleY;
 
     public void Check(RemoteCheck check)
     {
