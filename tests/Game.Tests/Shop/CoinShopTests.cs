@@ -38,6 +38,23 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
+    public void QuickClicksBuyOnceAlsoWithARightClickBetweenThem()
+    {
+        Have(CurrencyID.Emblems, 200);
+        Open(EggTab);
+        var price = ScriptedHand.PixelOf(Card(Egg).Object.Find("Buy")!);
+        foreach (var button in new[] { InputButton.Left, InputButton.Right, InputButton.Left })
+        {
+            Input.Feed(InputEvent.Down(price, button));
+            game.Host.Frames(4);
+            Input.Feed(InputEvent.Up(price, button));
+            game.Host.Frames(6);
+        }
+        game.Host.Frames(60);
+        Assert.That((InOrbs(Egg), Amount(CurrencyID.Emblems)), Is.EqualTo((1, 150)));
+    }
+
+    [Test]
     public void AClickBetweenCardsOrTabsDoesNothingAndOneOnTheWallCloses()
     {
         Open(EggTab);
