@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Zuvivi.Collections;
 
 /// <summary>The panel in which the player names an elf.</summary>
@@ -67,7 +69,10 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
         if (!_currentZuvivi.Exists())
             return;
         string name = (Input.OrNone()?.Value ?? "").Trim();
-        if (!name.All(static letter => char.IsLetterOrDigit(letter) || char.IsPunctuation(letter) || char.IsWhiteSpace(letter)))
+        if (
+            !name.EnumerateRunes()
+                .All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
+        )
         {
             UIManager.Instance?.OpenUIPanel(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Modal_RenameZuvivi_Header, LocalizedText.String_Not_Valid)
