@@ -1,7 +1,13 @@
 namespace Zuvivi.App;
 
-// The game itself doesn't call these.
-public partial class QVRESTBaseResponse
+/// <summary>The common fields of backend responses.</summary>
+public class QVRESTBaseResponse(string? header = null, string? status = null) : IValidatable
 {
+    public string? Header { get; set; } = header;
+
+    public string? Status { get; set; } = status;
+
+    public virtual bool Validate() => !Status.IsNullOrEmpty();
+
     public long ResponseTimestamp { get; set; }
 }

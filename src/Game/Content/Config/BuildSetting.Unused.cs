@@ -1,7 +1,11 @@
 namespace Zuvivi.Content;
 
-// The game itself doesn't call these.
-public sealed partial class BuildSetting
+/// <summary>Settings made with the build. No rule reads them.</summary>
+public sealed class BuildSetting
 {
+    public static BuildSetting Instance => Session.Of<BuildSetting>();
+
+    public bool isDefault { get; set; }
+
     public void SaveSelf() { }
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 // The game itself doesn't call these.
-public static partial class SceneObjectExtension
+public static class SceneObjectExtension
 {
     /// <summary>
     /// Collects the components of a type below an object, depth first. One predicate selects components, the other decides whether to

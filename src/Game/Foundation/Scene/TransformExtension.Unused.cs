@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
-// The game itself doesn't call these.
-public static partial class TransformExtension
+/// <summary>Finds and handles the children of an object.</summary>
+public static class TransformExtension
 {
     /// <summary>The first child of that name; with recursion each child's own children come right after it.</summary>
     public static SceneObject? GetChildByName(this SceneObject? trans, string name, bool recursion = false) =>
@@ -32,5 +32,18 @@ public static partial class TransformExtension
     {
         foreach (var child in trans.Children.ToArray())
             child.SetActive(active);
+    }
+
+    private static IEnumerable<SceneObject> Walk(SceneObject? trans, bool recursion)
+    {
+        if (!trans.Exists())
+            yield break;
+        foreach (var child in trans.Children)
+        {
+            yield return child;
+            if (recursion)
+                foreach (var below in Walk(child, true))
+                    yield return below;
+        }
     }
 }

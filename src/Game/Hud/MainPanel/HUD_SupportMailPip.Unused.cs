@@ -1,8 +1,11 @@
 namespace Zuvivi.Hud;
 
-// The game itself doesn't call these.
-public sealed partial class HUD_SupportMailPip
+/// <summary>The red dot for unread support messages. It removes itself once there are none.</summary>
+public sealed class HUD_SupportMailPip : Component
 {
+    [Authored]
+    private SpriteWidget[] renderers { get; set; } = [];
+
     public void Event_HasNumberOfMessagesChanged(int numMessages) => Event_HasMessagesPollCompleted(numMessages > 0);
 
     public void Event_HasMessagesPollCompleted(bool hasMessages)

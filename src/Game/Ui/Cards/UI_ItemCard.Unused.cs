@@ -1,8 +1,23 @@
 namespace Zuvivi.Ui;
 
-// The game itself doesn't call these.
-public sealed partial class UI_ItemCard
+/// <summary>A card in a list of goods.</summary>
+public sealed class UI_ItemCard : BaseCommonCard
 {
+    [Authored]
+    private SpriteWidget? _sp_itemBg { get; set; }
+
+    [Authored]
+    private SpriteWidget? _sp_mask { get; set; }
+
+    [Authored]
+    private SceneObject? _go_effect { get; set; }
+
+    public void SetInfo(GoodsData data, Action? action)
+    {
+        SetInfo(data, (UIScrollViewEffectClip?)null);
+        objIcon.OnClick(action);
+    }
+
     public void SetMaskState(bool state) => _sp_mask.SetEnable(state);
 
     public void SetEffectState(bool state) => _go_effect.TrySetActive(state);
