@@ -74,7 +74,7 @@ internal static class ContentScenes
     private static void PlaceAlone(string id)
     {
         foreach (var before in World.Current.FindAll<DrawnObject>())
-            before.DestroyDrawnObject_Immediate();
+            before.DestroySilently();
         var kind = MatchObjectDefinition.GetDefinition(id)!;
         var board = Board.Instance!;
         kind.CreateInMetaCell(

@@ -61,7 +61,7 @@ internal static class ItemBenchmarks
         if (DrawnObject.GetDefObject("Dreamflower_1") is { Count: > 2 } || DrawnObject.GetDefObject("Dreamflower_3") is not { Count: > 0 })
             throw new InvalidDataException("The flowers don't merge.");
         foreach (var item in DrawnObject.GetSaveList())
-            item.DestroyDrawnObject_Immediate();
+            item.DestroySilently();
         game.Frames(60);
         return slowest;
     }

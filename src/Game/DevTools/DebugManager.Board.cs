@@ -88,6 +88,6 @@ public sealed partial class DebugManager
     private static void Destroy(IEnumerable<DrawnObject> items, Func<DrawnObject, bool> goes)
     {
         foreach (var item in items.ToArray().Where(item => item.Exists() && goes(item)))
-            item.DestroyDrawnObject_Immediate();
+            item.DestroySilently();
     }
 }

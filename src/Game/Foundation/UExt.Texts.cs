@@ -85,7 +85,7 @@ public static partial class UExt
         if (!long.TryParse(utcTime, NumberStyles.Integer, CultureInfo.InvariantCulture, out long milliseconds))
         {
             MyDebug.LogErrorSp("[ConvertUtcToDateTime] error!" + utcTime);
-            return NetworkHelper.ServerUtc;
+            return TimeUtils.UtcNow;
         }
         try
         {
@@ -94,7 +94,7 @@ public static partial class UExt
         catch (ArgumentOutOfRangeException e)
         {
             MyDebug.LogErrorSp($"Exception Thrown{e.GetType().Name}{e.Message}");
-            return NetworkHelper.ServerUtc;
+            return TimeUtils.UtcNow;
         }
     }
 

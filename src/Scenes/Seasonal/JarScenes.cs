@@ -50,7 +50,7 @@ internal static class JarScenes
 
     private static void WhileOpen(string jars, Action open)
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
         {
             NetworkHelper.TryExecuteWithServerTime(_ => WhileOpen(jars, open));
             return;

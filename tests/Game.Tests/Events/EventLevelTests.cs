@@ -42,7 +42,7 @@ public sealed class EventLevelTests : SavedGameTest
         Assert.That(Known, Is.Positive);
         var egg = DrawnObject.Create(Globals.k_LEVEL_EGG)!;
         Assert.That(egg.GetTemplateName, Is.EqualTo("Zuvivi_Spotted_0"), "elves bring the event's own eggs, also on a restored map");
-        egg.DestroyDrawnObject_Immediate();
+        egg.DestroySilently();
         Leave(again);
         Assert.That(AtHome("Magic_Coin_3_Root"), Is.EqualTo(coinsAtHome + 1), "rewards come home once");
 

@@ -345,7 +345,7 @@ public sealed class EventPanelTests : SavedGameTest
     public void WithoutServerTimeOrBundlesTheButtonExplainsInsteadOfOpening()
     {
         Start("event-open Bees; wait 2");
-        while (NetworkHelper.isGetServerSuccess)
+        while (!Since.IsInDoubt)
         {
             NetworkHelper.TryExecuteWithServerTime();
             NetworkHelper.Instance.OnGetServerTimeFail();

@@ -60,7 +60,7 @@ public sealed class ItemTests : GameTest
         QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
         Garden.Open(".....");
         foreach (var rock in DrawnObject.GetDefObject("Rock")!.ToArray())
-            rock.DestroyDrawnObject_Immediate();
+            rock.DestroySilently();
         Garden.At(0, 0)!.Tapped();
         Garden.Run(3);
         Assert.That((Garden.At(0, 0)!.m_tapsLeft, Garden.Count("Stone")), Is.EqualTo((1, 2)));
@@ -102,7 +102,7 @@ public sealed class ItemTests : GameTest
         {
             var item = Garden.Put(kind, x, 1);
             var record = SaveData_DrawnObject.Parse(Json.Write(item.GetSaveDataObject().GetMessage()));
-            item.DestroyDrawnObject_Immediate();
+            item.DestroySilently();
             return DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
         }
     }
@@ -120,7 +120,7 @@ public sealed class ItemTests : GameTest
         {
             var record = new SaveData_DrawnObject();
             QVSaveLoad.InitFromStream(record, QVSaveLoad.GetSaveStream(item.GetSaveDataObject()));
-            item.DestroyDrawnObject_Immediate();
+            item.DestroySilently();
             return DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
         }
     }
@@ -131,7 +131,7 @@ public sealed class ItemTests : GameTest
         Garden.Open(meadow);
         var stone = Garden.Put("Stone", 2, 1);
         var record = stone.GetSaveDataObject();
-        stone.DestroyDrawnObject_Immediate();
+        stone.DestroySilently();
         (record.m_templateName, record.m_tapsLeft) = ("Forgotten", 3);
         var parcel = DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
         var saved = parcel.GetSaveDataObject();

@@ -317,7 +317,7 @@ public sealed class MergeTests : GameTest
         Garden.Run(0.1f);
         row[0].TryFindAndTriggerAnyMerges();
         Loop.While(() => !row[1].m_readyToBeDestroyedOnMatchComplete, () => Garden.Run(0.01f));
-        row[0].DestroyDrawnObject_Immediate();
+        row[0].DestroySilently();
         Garden.Run(2);
         Assert.That((row[1].MatchState, row[2].MatchState, Garden.At(1, 0)), Is.EqualTo((MatchStateID.Idle, MatchStateID.Idle, row[1])));
     }
@@ -330,7 +330,7 @@ public sealed class MergeTests : GameTest
         var soul = Garden.Put("Soul", 9, 2);
         Garden.Drag(soul, 0, 0, thenRun: 0);
         Loop.While(() => soul.MatchState != MatchStateID.Matching, () => Garden.Run(0.01f));
-        soul.DestroyDrawnObject_Immediate();
+        soul.DestroySilently();
         Garden.Run(1);
         Garden.PutRow("Flower_1", 2, 5);
         Garden.Drag(Garden.Put("Flower_1", 9, 2), 5, 1);

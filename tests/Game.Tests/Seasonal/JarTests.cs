@@ -285,7 +285,7 @@ public sealed class JarTests : SavedGameTest
         Start();
         game.Run("hammers 3");
         string copy = Json.Write(Activity.GetSaveData());
-        while (NetworkHelper.isGetServerSuccess)
+        while (!Since.IsInDoubt)
         {
             NetworkHelper.TryExecuteWithServerTime();
             NetworkHelper.Instance.OnGetServerTimeFail();

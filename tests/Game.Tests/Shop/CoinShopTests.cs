@@ -326,7 +326,7 @@ public sealed class CoinShopTests : CoinShopTest
             CostCap = cap,
         };
         foreach (var egg in DrawnObject.CategoryObjects[CategoryID.MysteryEggs]?.ToArray() ?? [])
-            egg.DestroyDrawnObject_Immediate();
+            egg.DestroySilently();
         game.Run("place Mystery_Egg_3 1; grant Mystery_Egg_3,1");
         Assert.That(row.GetCurrentCost(), Is.EqualTo(price));
     }

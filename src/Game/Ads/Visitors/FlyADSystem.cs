@@ -56,7 +56,7 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
     public bool CanShowFlyADNow()
     {
         if (
-            !NetworkHelper.isGetServerSuccess
+            Since.IsInDoubt
             || Since.Elapsed(lastFlyDateTime).TotalSeconds <= SecondsApart
             || !AdManager.CanShowAD_Normal(AdManager.ADTag.Default)
         )

@@ -134,7 +134,7 @@ public sealed partial class Game : Component
         if (!focused)
             AutoSaveIfInLevel();
         if (!focused && QVServices.IsReady)
-            QVServices.GetDB.PersistData();
+            PersistencyService.Instance.PersistData();
     }
 
     protected override void OnAppPause(bool paused)
@@ -142,7 +142,7 @@ public sealed partial class Game : Component
         if (!paused)
         {
             // The server's time is carried forward by a clock that stands still in a suspend.
-            if (NetworkHelper.isGetServerSuccess)
+            if (!Since.IsInDoubt)
                 NetworkHelper.TryExecuteWithServerTime();
             Component_MonsterHome.Application_UnSuspended();
             AndroidBackPathItem.ResetAndInitStack();
@@ -180,6 +180,6 @@ public sealed partial class Game : Component
         }
         CloudSaveManager?.OnAppPause();
         if (QVServices.IsReady)
-            QVServices.GetDB.PersistData();
+            PersistencyService.Instance.PersistData();
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
             return;
         isMonthCheckDue = false;
         CompetitionSeason.Instance.UpdateSeason();
-        var now = NetworkHelper.ServerUtc;
+        var now = TimeUtils.UtcNow;
         if (Year == 0)
             Year = now.Year;
         if (!IsMonthOf(now))
@@ -210,7 +210,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     private void StartMonth()
     {
-        var now = NetworkHelper.ServerUtc;
+        var now = TimeUtils.UtcNow;
         (Year, MonthlyIndex) = (now.Year, now.Month);
         (m_receiveNormal, m_receivePay) = (new bool[LEVEL_MAX], new bool[LEVEL_MAX]);
         IsPayGoldPass = LastPayCardHasPaid_Normal = LastPayCardHasPaid_Pay = false;

@@ -95,7 +95,7 @@ public static partial class TemplateDB
         if (DrawnObject.CreateIcon_ForInWorld(name) is not { } icon)
             return null;
         var renderer = icon.Object.GetBelow<SpriteRenderer>(includeInactive: true);
-        icon.DestroyDrawnObject_Immediate();
+        icon.DestroySilently();
         return renderer;
     }
 

@@ -25,7 +25,7 @@ public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
 
     protected override void Load(bool forceUpdate)
     {
-        if (NetworkHelper.isGetServerSuccess)
+        if (!Since.IsInDoubt)
             base.Load(forceUpdate);
         else
             (adShopTaskDict, isInitData) = ([], false);

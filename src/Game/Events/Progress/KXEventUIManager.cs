@@ -63,7 +63,7 @@ public static partial class KXEventUIManager
 
     public static void OnClickEventBtn(string eventName)
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
         {
             UIManager.Show(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button("", LocalizedText.Event_Offline_Popup_Desc, LocalizedText.Button_Okay)

@@ -38,7 +38,7 @@ public sealed partial class TwinEventManager
         {
             names.Add(item.GetTemplateName);
             Globals.CreateFromTemplateAt(EventTypeUtil.ArrivalParticles, new Vector3(item.Position2D, 0));
-            item.DestroyDrawnObject_Immediate();
+            item.DestroySilently();
         }
         return names;
     }

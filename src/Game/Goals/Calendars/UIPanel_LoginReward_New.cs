@@ -136,7 +136,7 @@ public sealed class UIPanel_LoginReward_New : CalendarView
         foreach (var (index, days) in chestDays.Index())
             ShowChest(index, days);
         ShowToday(Calendar.IsTodayCollectedNormal());
-        if (NetworkHelper.isGetServerSuccess)
+        if (!Since.IsInDoubt)
             Calendar.lastResetDateTime = now;
     }
 

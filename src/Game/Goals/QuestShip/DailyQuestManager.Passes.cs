@@ -50,7 +50,7 @@ public sealed partial class DailyQuestManager
     /// <summary>A new quest is due. Never while the date is in doubt: a clock that is ahead would end the pass.</summary>
     public bool ShouldRefresh()
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
             return false;
         if (!IsWeekly)
             return TimeUtils.IsEpochTime(quest.lastRefreshTime) || TimeUtils.UtcNow > GetNextRefreshTime();

@@ -21,7 +21,7 @@ internal sealed class WaitMeter
     /// <summary>Hides itself while the date is in doubt: nobody knows then how long the wait is.</summary>
     public void ShowWait(TimeSpan left, float elapsedPart)
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
         {
             Hide();
             return;

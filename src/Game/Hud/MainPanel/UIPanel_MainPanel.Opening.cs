@@ -41,7 +41,7 @@ public sealed partial class UIPanel_MainPanel
         QVAnalyticsHelper.TrackSimpleEvent("ClickLogInRewardBtn");
         if (FreshmanRewardSystem.Instance is { IsFreshman: true, GetConfigSuccess: true })
             OpenDailyActivity();
-        else if (NetworkHelper.isGetServerSuccess)
+        else if (!Since.IsInDoubt)
             TryOpen30DayPanel();
     }
 

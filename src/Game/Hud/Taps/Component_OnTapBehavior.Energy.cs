@@ -63,8 +63,8 @@ public sealed partial class Component_OnTapBehavior
     // Begun on a wrong date, a period would be over once the date is right.
     private static bool MayPeriodBegin()
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
             Toast.ShowTip("Dialogs/Online_Connection_Warning", InfoTextColorID.Red, TextTypeID.LocKey);
-        return NetworkHelper.isGetServerSuccess;
+        return !Since.IsInDoubt;
     }
 }

@@ -165,7 +165,7 @@ public partial class DrawnObject
             }
         }
         LootOrb.CreateFromInstance(this);
-        DestroyDrawnObject_Immediate();
+        DestroySilently();
         return false;
     }
 

@@ -163,7 +163,7 @@ public partial class DrawnObject
         item.MainInitialization();
         SaveLoad.ProcessRewardObjectForSave(item);
         var record = item.GetSaveDataObject();
-        item.DestroyDrawnObject_Immediate();
+        item.DestroySilently();
         return record;
     }
 

@@ -36,7 +36,7 @@ public sealed class LootExchange
             return;
         if (LootOrb.CreateFromInstance(item) is { } orb)
             MasterObjectMover.Instance.TrySelectObject(orb);
-        item.DestroyDrawnObject_Immediate();
+        item.DestroySilently();
     }
 
     public void End()

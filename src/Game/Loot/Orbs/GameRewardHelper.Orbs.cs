@@ -210,7 +210,7 @@ public static partial class GameRewardHelper
             loot.TemplateLoot.ForEach(static item => SaveLoad.AddItemToSavedBringHomeRewards(item));
             loot.InstanceLoot.ForEach(SaveLoad.AddItemToSavedBringHomeRewards);
         }
-        orb.DestroyDrawnObject_Immediate();
+        orb.DestroySilently();
         return true;
     }
 

@@ -53,7 +53,7 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
             var loot = orb.CustomLootBundle;
             objNames.AddRange(NamesToShow(loot));
             Store(container => container.AddAllTreasures(loot), reason);
-            orb.DestroyDrawnObject_Immediate();
+            orb.DestroySilently();
             ShowCollected(objectPos);
         }
         catch (Exception e)
@@ -86,7 +86,7 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
         {
             objNamesForLevel.Clear();
             objNamesForLevel.AddRange(NamesToShow(orb.CustomLootBundle));
-            orb.DestroyDrawnObject_Immediate();
+            orb.DestroySilently();
         }
         if (objNamesForLevel.Count > 0)
             ShowLevelRewardInUI(objNamesForLevel, objectPos);

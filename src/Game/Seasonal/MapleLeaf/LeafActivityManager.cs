@@ -71,7 +71,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     /// <summary>Finds the season that runs. While the date is in doubt none begins or ends.</summary>
     public LeafActivityType UpdateActivityType()
     {
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
             return curType;
         var before = curType;
         (curType, curTimeData) = (LeafActivityType.NONE, null);

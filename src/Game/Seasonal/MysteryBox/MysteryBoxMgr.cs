@@ -136,7 +136,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     public void CheckIfNeedRefresh()
     {
         var last = GetLastTime();
-        if (!NetworkHelper.isGetServerSuccess)
+        if (Since.IsInDoubt)
             return;
         if (EndOfOffer(last) <= TimeUtils.UtcNow)
             Reset();

@@ -53,7 +53,7 @@ public sealed class LimitCumulativeManager()
             && !UIManager.IsBusy
             && Game.InAHomeArea
             && Game.GameState == GameStateID.InLevel
-            && NetworkHelper.isGetServerSuccess
+            && !Since.IsInDoubt
             && CheckIfCanClaim()
         )
             ClaimAll();
