@@ -3,13 +3,6 @@ namespace Zuvivi.Loot;
 /// <summary>Saves items that the player gained away from the place where they belong.</summary>
 public static partial class SaveLoad
 {
-    /// <summary>True until the game's loader starts.</summary>
-    public static bool GameRecompiled_SAVE_DISABLED
-    {
-        get => QVSaveLoad.IsHeld(SavingHold.Starting);
-        set => QVSaveLoad.SetHold(SavingHold.Starting, value);
-    }
-
     /// <summary>A creature that becomes a reward forgets where it is.</summary>
     public static void ProcessRewardObjectForSave(DrawnObject obj)
     {

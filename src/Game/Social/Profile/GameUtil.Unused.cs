@@ -5,6 +5,10 @@ namespace Zuvivi.Social;
 // The game itself doesn't call these.
 public static partial class GameUtil
 {
+    public static bool IsAndroidPlatform() => true;
+
+    public static bool IsIPhonePlatform() => false;
+
     /// <summary>The platform's number, by which content is chosen.</summary>
     public static int GetPlatform() => 11;
 

@@ -3,10 +3,6 @@ namespace Zuvivi.Social;
 /// <summary>Small rules of the game that many features share.</summary>
 public static partial class GameUtil
 {
-    public static bool IsAndroidPlatform() => true;
-
-    public static bool IsIPhonePlatform() => false;
-
     /// <summary>The game state to include in an error report.</summary>
     public static string GetGameBaseInfo()
     {
