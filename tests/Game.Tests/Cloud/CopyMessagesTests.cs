@@ -168,6 +168,17 @@ public sealed class CopyMessagesTests : CloudGameTest
         CloudCopyOffer.ShowDialog();
         question = back.Panel<Modal_CloudSaveFound>();
         Assert.That(Tells("Local", day.AddDays(3)), "it was played on");
+        // So is the other, while the question is open.
+        CopiedFile.Change(Copies, copy =>
+        {
+            var summary = CopiedFile.Document(Copies, "play_baseinfo");
+            summary["played_time"] = TimeUtils.ToUtcTimeStr(day.AddDays(5));
+            copy["Documents"]!["play_baseinfo"] = summary.ToJsonString();
+        });
+        CopiedFile.WriteElsewhere(Copies);
+        Game.CurrentLevel!.AutoServer();
+        back.Run("wait 1");
+        Assert.That(Tells("Copy", day.AddDays(5)));
 
         bool Tells(string card, DateTime date) =>
             Control(question, $"Cards/{card}/Note")
