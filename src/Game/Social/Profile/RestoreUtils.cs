@@ -221,6 +221,8 @@ public static partial class RestoreUtils
             NorvikSdk.LogoutFacebook();
         my.IsFacebook = my.IsApple = false;
         ClearSecurityGoogleID();
+        // Before the services change the account: after a crash in between, this computer would refuse it at each start.
+        Preferences.Save();
         (my.FirestoreID, my.IsGoogle, my.IsAnonymous, my.IsRelinking) = ("", false, false, true);
         Game.GoogleID = Game.FacebookID = Game.AppleID = "";
         ServerManager.TakeOffCanSendServerMessage();
