@@ -12,7 +12,7 @@ public static partial class NorvikSdk
     /// <summary>When this garden's copy in the folder was made; empty without one, also while the folder holds another garden.</summary>
     public static string GetWrittenCopyDate() => Ask("", "getWrittenCopyDate");
 
-    /// <summary>When the services' copy of the progress was written; empty when they hold no whole one.</summary>
+    /// <summary>When the garden of the services' copy was played last; empty when they hold no whole one.</summary>
     public static string GetCopyDate() => Ask("", "getCopyDate");
 
     /// <summary>The version of a copy that another computer wrote and the player hasn't decided about; empty without one.</summary>
