@@ -67,6 +67,17 @@ public sealed class InputFieldTests : EngineTest
     }
 
     [Test]
+    public void WhatIsComposedEndsWithItsPanel()
+    {
+        Compose("하");
+        field.Object.SetActive(false);
+        Assert.That(
+            (field.HasFocus, Touches.Focused, Input.Composition, label.Marks),
+            Is.EqualTo((false, (SceneObject?)null, "", TextMarks.None))
+        );
+    }
+
+    [Test]
     public void KeysMoveSelectAndDelete()
     {
         Type("one 👩‍🌾two");

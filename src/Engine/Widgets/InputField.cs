@@ -126,7 +126,14 @@ public sealed partial class InputField : Component, IUiHandler
 
     protected override void OnDisabled()
     {
-        if (isFocused && Touches.Focused == Object)
+        if (!isFocused)
+            return;
+        // A widget that is switched off doesn't hear that it loses the focus.
+        isFocused = false;
+        composition = "";
+        Input.EndText();
+        Show();
+        if (Touches.Focused == Object)
             Touches.Focused = null;
     }
 
