@@ -20,7 +20,9 @@ internal sealed unsafe class SdlWindow : IDisposable
         if (OperatingSystem.IsLinux())
         {
             OpenSsl.Find();
-            ComposingLocale.Prepare();
+            // The locale is the whole program's, in which other games may be running offscreen.
+            if (!isOffscreen)
+                ComposingLocale.Prepare();
         }
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
@@ -58,7 +60,7 @@ internal sealed unsafe class SdlWindow : IDisposable
                 options.Height,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             );
-        if (OperatingSystem.IsLinux())
+        if (OperatingSystem.IsLinux() && !isOffscreen)
             ComposingLocale.Enter();
         context = window is null ? null : SDL_GL_CreateContext(window);
         if (context is null)
