@@ -64,7 +64,8 @@ internal static class SystemFonts
         ["Microsoft JhengHei", "PingFang TC", "MingLiU"],
     ];
 
-    private static readonly int[] samples = ['国', 'あ', '한', '國'];
+    // Letters that fonts for the other languages lack.
+    private static readonly int[] samples = ['这', '楽', '한', '夠'];
 
     private static readonly Lazy<Dictionary<string, string>> files = new(ListFiles);
 
