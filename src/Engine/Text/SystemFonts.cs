@@ -28,8 +28,6 @@ internal static class SystemFonts
         ("NotoSansTC-Bold.otf", [-1, -1, -1, 0]),
         ("NotoSansJP-Bold.otf", [-1, 0, -1, -1]),
         ("NotoSansKR-Bold.otf", [-1, -1, 0, -1]),
-        ("NotoSansCJK-VF.otf.ttc", [2, 0, 1, 3]),
-        ("NotoSansCJK-VF.ttc", [2, 0, 1, 3]),
         ("wqy-microhei.ttc", [0, 0, -1, 0]),
         ("wqy-zenhei.ttc", [0, 0, -1, 0]),
         ("TakaoPGothic.ttf", [-1, 0, -1, -1]),
@@ -38,8 +36,6 @@ internal static class SystemFonts
         ("NanumGothicBold.ttf", [-1, -1, 0, -1]),
         ("NanumGothic.ttf", [-1, -1, 0, -1]),
         ("UnDotum.ttf", [-1, -1, 0, -1]),
-        ("DroidSansFallbackFull.ttf", [0, 0, 0, 0]),
-        ("DroidSansFallback.ttf", [0, 0, 0, 0]),
     ];
 
     // For players' texts in other scripts and for signs; the first that is there and has the letter.
