@@ -92,9 +92,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
         // Whoever clicks after looking around with another button begins anew. Between quick clicks, such a click changes nothing.
         bool isSamePlace =
-            last is { IsDrag: false }
-            && (last.Button == button || last.Button == InputButton.Left || last.ClickingSince < last.At)
-            && IsSamePlace(last.From, from);
+            last is { IsDrag: false } && (last.Button == InputButton.Left || last.ClickingSince < last.At) && IsSamePlace(last.From, from);
         bool isRepeated = last is not null && now - last.At < (isSamePlace ? SecondsOfDoubleClick : SecondsToAim);
         var press = Press = new Press
         {
