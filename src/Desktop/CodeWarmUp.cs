@@ -26,7 +26,7 @@ internal static class CodeWarmUp
     }
 
     /// <summary>Not earlier: while the game loads, it needs all processors itself.</summary>
-    public static void StartOnceLoaded()
+    public static void StartOnceLoaded(Action<string> complain)
     {
         var world = World.Current;
         world.FrameBegins += Look;
@@ -36,14 +36,14 @@ internal static class CodeWarmUp
             if (Game.GameState != GameStateID.InLevel)
                 return;
             world.FrameBegins -= Look;
-            Start();
+            Start(complain);
         }
     }
 
-    public static Thread Start()
+    public static Thread Start(Action<string>? complain = null)
     {
         var exit = new CancellationTokenSource();
-        var thread = new Thread(() => Run(exit.Token))
+        var thread = new Thread(() => Run(exit.Token, complain ?? Console.Error.WriteLine))
         {
             IsBackground = true,
             Priority = ThreadPriority.BelowNormal,
@@ -59,7 +59,7 @@ internal static class CodeWarmUp
         return thread;
     }
 
-    private static void Run(CancellationToken exit)
+    private static void Run(CancellationToken exit, Action<string> complain)
     {
         try
         {
@@ -74,7 +74,7 @@ internal static class CodeWarmUp
         catch (Exception error)
         {
             // The player's game doesn't depend on the warm-up, and an unhandled exception would end it.
-            Console.Error.WriteLine($"The warm-up stopped early: {error}");
+            complain($"The warm-up stopped early: {error}");
         }
     }
 

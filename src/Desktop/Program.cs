@@ -83,7 +83,7 @@ try
     }
     if (script is not ({ Failure: not null } or { IsDone: false }))
         return Application.ExitCode;
-    Console.Error.WriteLine(script.Failure ?? "The commands didn't come to their end.");
+    Complain(script.Failure ?? "The commands didn't come to their end.");
     return 1;
 }
 catch (HostFailure failure)
@@ -140,7 +140,7 @@ void Open()
     if (options.Scene is not { } scene)
     {
         AppLoader.StartGame(withLessons: script is null);
-        CodeWarmUp.StartOnceLoaded();
+        CodeWarmUp.StartOnceLoaded(Complain);
     }
     else
     {
