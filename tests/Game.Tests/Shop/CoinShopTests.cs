@@ -37,14 +37,17 @@ public sealed class CoinShopTests : CoinShopTest
         Assert.That((InOrbs(Egg), Amount(CurrencyID.Emblems)), Is.EqualTo((1, 150)));
     }
 
-    [Test]
-    public void QuickClicksBuyOnceAlsoWithARightClickBetweenThem()
+    [TestCase("LRL")]
+    [TestCase("LRRL")]
+    [TestCase("RRLL")]
+    public void QuickClicksBuyOnceAlsoWithARightClickBetweenThem(string clicks)
     {
         Have(CurrencyID.Emblems, 200);
         Open(EggTab);
         var price = ScriptedHand.PixelOf(Card(Egg).Object.Find("Buy")!);
-        foreach (var button in new[] { InputButton.Left, InputButton.Right, InputButton.Left })
+        foreach (char click in clicks)
         {
+            var button = click == 'L' ? InputButton.Left : InputButton.Right;
             Input.Feed(InputEvent.Down(price, button));
             game.Host.Frames(4);
             Input.Feed(InputEvent.Up(price, button));
