@@ -78,6 +78,18 @@ public sealed class InputFieldTests : EngineTest
     }
 
     [Test]
+    public void OnlyAnInputMethodIsInterruptedByTheNextField()
+    {
+        Type("a");
+        Touches.Focused = null;
+        field.TakeFocus();
+        Assert.That(Input.TextWish.Ends, Is.Zero, "quick letters would be lost");
+        Compose("하");
+        Touches.Focused = null;
+        Assert.That(Input.TextWish.Ends, Is.EqualTo(1));
+    }
+
+    [Test]
     public void KeysMoveSelectAndDelete()
     {
         Type("one 👩‍🌾two");

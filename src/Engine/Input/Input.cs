@@ -111,9 +111,10 @@ public static class Input
         if (!my.TakesText)
             return;
         my.TakesText = false;
-        my.TypedText = my.Composition = "";
         my.TextChanges++;
-        my.TextEnds++;
+        if (my.Composition.Length > 0)
+            my.TextEnds++;
+        my.TypedText = my.Composition = "";
     }
 
     internal static (bool Takes, Rect Area, int Changes, int Ends) TextWish => (My.TakesText, My.TextArea, My.TextChanges, My.TextEnds);
