@@ -67,6 +67,16 @@ public sealed class InputFieldTests : EngineTest
     }
 
     [Test]
+    public void InASlowFrameTheFirstLettersGoWhereTheClickWas()
+    {
+        Type("world");
+        Input.Feed(InputEvent.Type("hello "));
+        World.FrameBegins += () => ((IUiHandler)field).OnUiPress(isDown: true);
+        Frames(1);
+        Assert.That(field.Value, Is.EqualTo("hello world"));
+    }
+
+    [Test]
     public void WhatIsComposedEndsWithItsPanel()
     {
         Compose("하");
