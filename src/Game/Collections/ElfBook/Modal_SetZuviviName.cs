@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Zuvivi.Collections;
 
 /// <summary>The panel in which the player names an elf.</summary>
@@ -69,10 +67,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
         if (!_currentZuvivi.Exists())
             return;
         string name = (Input.OrNone()?.Value ?? "").Trim();
-        if (
-            !name.EnumerateRunes()
-                .All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
-        )
+        if (!name.EnumerateRunes().All(CampNames.MayStandInNames))
         {
             UIManager.Instance?.OpenUIPanel(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Modal_RenameZuvivi_Header, LocalizedText.String_Not_Valid)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using static Zuvivi.Ui.ModalGeneric1ButtonDefinition.Presets;
 
@@ -10,12 +11,18 @@ public static class CampNames
 
     public static bool IsValidCampName(string? name) =>
         !string.IsNullOrEmpty(name)
-        && name.EnumerateRunes()
-            .All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
+        && name.EnumerateRunes().All(MayStandInNames)
         && !ProfanityCheck.IsProfane(string.Concat(name.Split(' ', '.', '_')))
         && !name.StartsWith("www.", StringComparison.OrdinalIgnoreCase)
         && !name.Contains("://", StringComparison.Ordinal)
         && !name.EndsWith(".com", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Many vowels of Thai, Hindi and other scripts are marks.</summary>
+    internal static bool MayStandInNames(Rune letter) =>
+        Rune.IsLetterOrDigit(letter)
+        || Rune.IsPunctuation(letter)
+        || Rune.IsWhiteSpace(letter)
+        || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
 
     /// <summary>The name that the game gave out stays allowed, although its random digits may read as a banned word.</summary>
     internal static bool CanSave(string name) => name == QVNakamaFriendService.Instance.GetMyUserModel()?.CampName || IsValidCampName(name);
