@@ -77,7 +77,7 @@ public sealed class ElfBookTests : SavedGameTest
     }
 
     [Test]
-    public void ANewNameIsPlainTextAndSurvivesARestart()
+    public void ANewNameIsPlainTextAndSurvivesACrash()
     {
         using var game = Start("place Elf_Treant_3");
         var book = Open(game);
@@ -87,7 +87,8 @@ public sealed class ElfBookTests : SavedGameTest
         naming.Event_OkayPressed();
         var label = book.GetItems()[1].Object.Find("Face/Name")!.Get<Label>()!;
         Assert.That((label.Text, label.Markup), Is.EqualTo(("\"[b]Oak\"", false)));
-        using var again = game.Restart();
+        game.Run("wait 1");
+        using var again = game.Restart(kill: true);
         Assert.That(Monster.Monsters.Select(elf => elf.FirstName), Does.Contain("\"[b]Oak\""));
         Assert.That(QVSaveLoad.LoadZuviviBook()!.discoveredBreeds, Does.Contain(Barklings));
     }

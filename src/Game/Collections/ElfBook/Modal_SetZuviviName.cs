@@ -82,6 +82,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
             return;
         }
         _currentZuvivi.FirstName = name;
+        Game.CurrentLevel?.SaveSoon();
         if (_currentZuvivi.Selected)
             _currentZuvivi.ShowNameLabel();
         _callback?.Invoke(name);
