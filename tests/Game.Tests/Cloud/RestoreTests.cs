@@ -405,15 +405,17 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That(NorvikSdk.GetUploaded(Level_StatsList.CollectionName), Does.Not.Contain("Level_1_9"));
     }
 
-    [Test]
-    public void AGameThatOvertakesTheCopyUploadsItsLevelsToo()
+    [TestCase("""{"score":900}""")]
+    [TestCase("""{"app_version":"99.0.0"}""")]
+    public void AGameThatMayUploadAgainUploadsItsLevelsToo(string other)
     {
         using var game = Start("home");
         Play(game, 500);
-        NorvikSdk.UpdateFirestore(Player_BaseInfo.CollectionName, "other", """{"score":900}""");
+        NorvikSdk.UpdateFirestore(Player_BaseInfo.CollectionName, "other", other);
         NorvikSdk.SetFirestore(Level_StatsList.CollectionName, """{"Level_1_9":"AA=="}""");
         Play(game, 1);
         Assert.That(ServerManager.IsCanSend(), Is.False);
+        NorvikSdk.UpdateFirestore(Player_BaseInfo.CollectionName, "other", """{"app_version":"10.0.0"}""");
         Play(game, 500);
         Level_StatsList.Instance.Request();
         game.Until(() => Level_StatsList.Instance.is_SyncData);

@@ -137,8 +137,9 @@ public static partial class ServerManager
             return CloudIsAhead;
         }
         My.CanSend = true;
-        // The copy that this game has overtaken is another game's: a partial upload would leave that one's levels in it.
-        if (type == RestoreShowID.ShowButton || My.WasBehind)
+        // The copy that this game has overtaken is another game's: a partial upload would leave that one's levels in it. Beside the copy of a
+        // newer game, nothing was uploaded since the sign-in.
+        if (type == RestoreShowID.ShowButton || My.WasBehind || My.LastResult == AppTooOld)
         {
             My.WasBehind = false;
             cloud.CheckBackupToFirebaseStore();
