@@ -189,7 +189,7 @@ public class BridgeTests : GameTest
                 version.IsMajorVersion(),
                 version.NeedForceUpdate()
             ),
-            Is.EqualTo(("10.0.0", 1000, true, true, false))
+            Is.EqualTo((ServiceSetup.DefaultVersion, int.Parse(ServiceSetup.DefaultVersion.Replace(".", "")), true, true, false))
         );
     }
 

@@ -632,7 +632,7 @@ public sealed class RestoreTests : CloudGameTest
     [TestCase(0, 0, "10.0.0", ServerManager.Allowed)]
     [TestCase(1, 0, "10.0.0", ServerManager.CloudIsAhead)]
     [TestCase(-1, 1, "", ServerManager.CloudIsAhead)]
-    [TestCase(0, 0, "10.0.1", ServerManager.AppTooOld)]
+    [TestCase(0, 0, "99.0.0", ServerManager.AppTooOld)]
     public void OnlyAGameThatIsNotBehindMayUpload(int morePoints, int moreLevels, string version, int expected)
     {
         using var game = Start("home");

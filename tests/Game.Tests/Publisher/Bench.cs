@@ -26,6 +26,7 @@ internal sealed class Bench : IDisposable
                 Content = file => content?.GetValueOrDefault(file),
                 Report = Reports.Add,
                 Country = "DE",
+                Version = "10.0.0",
                 BuiltOn = builtOn,
             }
         );
