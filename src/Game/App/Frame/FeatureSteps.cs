@@ -124,6 +124,11 @@ internal static class FeatureSteps
             },
             () =>
             {
+                if (Game.InAHomeArea)
+                    Mail_Reward.PayUnknownGifts();
+            },
+            () =>
+            {
                 if (CommonUISystem.Exists)
                     FridayActiveManager.Instance.ShowOrHideBtn();
             },

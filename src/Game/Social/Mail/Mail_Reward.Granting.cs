@@ -5,6 +5,7 @@ public sealed partial class Mail_Reward
 {
     private const string Reason = "mail";
     private const float EnterEventDelay = 0.5f;
+    private const string UnknownGifts = "Mail_UnknownGifts";
 
     /// <summary>Pays the gifts, once for each mail id. The mark and the goods go into one save.</summary>
     public void ReceiveRewards()
@@ -23,11 +24,35 @@ public sealed partial class Mail_Reward
                 DelayInvoke.DelayDo(LeadIntoEvent, EnterEventDelay);
             return;
         }
-        var items = new List<GiftReward>();
-        foreach (var item in gift)
-            Guarded(() => Pay(item, items));
-        Guarded(() => GameRewardHelper.GrantAtHome(items, GameRewardHelper.Tip_Email, Reason));
+        if (!TryPayAll(gift))
+            UIUtil.ShowSimpleTipDialog(LocalizedText.Missing_Art_Title, LocalizedText.Get("Saving/Newer"), hideFirstUI: false);
     }
+
+    /// <summary>Pays the gifts that an older game didn't know when their mails were claimed.</summary>
+    public static void PayUnknownGifts()
+    {
+        if (!MyEasySave.HasKey(UnknownGifts))
+            return;
+        using var save = QVSaveLoad.Together();
+        var gifts = ReadUnknownGifts();
+        MyEasySave.TryDeleteKey(UnknownGifts);
+        TryPayAll(gifts);
+    }
+
+    // False when some are left for a newer game.
+    private static bool TryPayAll(List<GiftItem> gifts)
+    {
+        var items = new List<GiftReward>();
+        var unknown = new List<GiftItem>();
+        foreach (var item in gifts)
+            Guarded(() => Pay(item, items, unknown));
+        Guarded(() => GameRewardHelper.GrantAtHome(items, GameRewardHelper.Tip_Email, Reason));
+        if (unknown.Count > 0)
+            MyEasySave.Save(UnknownGifts, Json.Write(ReadUnknownGifts().Concat(unknown)));
+        return unknown.Count == 0;
+    }
+
+    private static List<GiftItem> ReadUnknownGifts() => Json.Read<List<GiftItem>>(MyEasySave.Load(UnknownGifts, "[]")) ?? [];
 
     // One gift that fails must not cost the others.
     private static void Guarded(Action pay)
@@ -42,7 +67,7 @@ public sealed partial class Mail_Reward
         }
     }
 
-    private static void Pay(GiftItem item, List<GiftReward> items)
+    private static void Pay(GiftItem item, List<GiftReward> items, List<GiftItem> unknown)
     {
         int count = item.num;
         if (item.name.Length == 0 || count < 1)
@@ -97,6 +122,8 @@ public sealed partial class Mail_Reward
             default:
                 if (new GiftReward(item.name, count) is var reward && MatchObjectDefinition.TryGetValue(reward.name, out _))
                     items.Add(reward);
+                else if (count <= MostItems)
+                    unknown.Add(item);
                 break;
         }
     }
