@@ -16,6 +16,17 @@ public static partial class QVSaveLoad
 
     internal static IEnumerable<string> Travelling => dataTypes.Keys.Except(Staying.Keys);
 
+    /// <summary>The records that only a newer game knows. They stay as they came, and travel on.</summary>
+    internal static IEnumerable<string> OfNewerGames => Stored.Where(static fileId => !IsKnownFileId(fileId));
+
+    /// <summary>The levels whose statistics are saved here.</summary>
+    internal static IEnumerable<string> LevelsWithStats =>
+        Stored
+            .Where(static fileId => IsKnownFileId(fileId) && fileId.EndsWith(StatsEnding, StringComparison.Ordinal))
+            .Select(static fileId => fileId[..^StatsEnding.Length]);
+
+    private static string[] Stored => QVSyncManager.Instance?.GetFilenames() ?? [];
+
     /// <summary>A record as it is now, in the form of the save database; empty when there is none.</summary>
     internal static QVSyncObject ExportNow(string fileId)
     {

@@ -34,14 +34,15 @@ public sealed class Level_StatsList : MapDocument
         is_SyncData = false;
     }
 
-    /// <summary>The saved statistics of the camp and of every played level, as compact streams.</summary>
+    /// <summary>The saved statistics of the camp and of every played level, as compact streams; also of those that only a newer game has.</summary>
     internal static Dictionary<string, object?> LocalStats()
     {
         var played = LevelDataManager
             .LevelData.Values.Where(static level => level.IsUnLock && level.TimesPlayed > 0)
             .Select(static level => level.LevelID);
+        var unknown = QVSaveLoad.LevelsWithStats.Where(static levelID => !LevelDataManager.LevelData.ContainsKey(levelID));
         var streams = new Dictionary<string, object?>();
-        foreach (string levelID in played.Prepend(Level.LevelHomeID))
+        foreach (string levelID in played.Prepend(Level.LevelHomeID).Concat(unknown))
         {
             if (QVSaveLoad.LoadLevelStats(levelID) is { } stats)
                 streams[levelID] = QVSaveLoad.GetSaveStream(stats);

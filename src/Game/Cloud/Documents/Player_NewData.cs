@@ -113,10 +113,10 @@ public sealed class Player_NewData : ServerMessage
     public override string GetSaveData()
     {
         var document = sections.ToDictionary(section => section.Key, section => section.Get());
-        foreach (string fileId in QVSaveLoad.Travelling)
+        foreach (string fileId in QVSaveLoad.Travelling.Concat(QVSaveLoad.OfNewerGames))
         {
             if (fileId != QVSaveLoad.PLAYER && QVSaveLoad.ExportNow(fileId) is var record && !record.IsEmpty())
-                document[fileId] = record.WriteToJson();
+                document.TryAdd(fileId, record.WriteToJson());
         }
         document[QVSaveLoad.PLAYER] = PlayerWithoutTexts().Export().WriteToJson();
         document[Values] = MyEasySave.GetSyncData().WriteToJson();
@@ -145,6 +145,25 @@ public sealed class Player_NewData : ServerMessage
     {
         string mails = received.GetValueOrDefault(Mails) as string ?? "{}";
         records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(mails, (SaveData_PlayerData)records[QVSaveLoad.PLAYER]);
+    }
+
+    /// <summary>Adds the records that only a newer game knows, and that an older one has passed on.</summary>
+    public void AddOfNewerGames(OrderedDictionary<string, IBinarySerialization> records)
+    {
+        // Save files have no place for them.
+        if (!QVSyncManager.IsEnabled)
+            return;
+        foreach (var (fileId, value) in received)
+        {
+            if (
+                fileId is not (Values or Mails)
+                && !QVSaveLoad.IsKnownFileId(fileId)
+                && !Array.Exists(sections, section => section.Key == fileId)
+                && value is string text
+                && QVSyncObject.TryRead(text, out var content)
+            )
+                records.TryAdd(fileId, new UnknownRecord(content));
+        }
     }
 
     /// <param name="copy">The version of the copy, if it is another computer's.</param>

@@ -210,6 +210,7 @@ public static partial class ServerManager
         var records = new Records();
         foreach (string fileId in QVSaveLoad.Travelling)
             Put(records, fileId, Player_NewData.Instance.Find(fileId));
+        Player_NewData.Instance.AddOfNewerGames(records);
         // What has a document of its own is written over that.
         records[QVSaveLoad.PLAYER] = GetServerPlayData();
         Put(records, QVSaveLoad.TUTORIAL, GetServerTutorial());
