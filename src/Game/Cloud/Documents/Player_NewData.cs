@@ -14,6 +14,9 @@ public sealed class Player_NewData : ServerMessage
     private const string Loose = "loose_values";
     private const string Tasks = "n_d_task";
 
+    // Each start looks whether a foreign name is a damaged known one, letter by letter: one of a million letters would hold it up for ever.
+    private const int LongestFileId = 100;
+
     // Not sections of a feature: the whole key-value store, in which all of them note things, and the mails that wait on the device.
     private const string Values = "key_values";
     private const string Mails = "waiting_mails";
@@ -157,6 +160,7 @@ public sealed class Player_NewData : ServerMessage
         {
             if (
                 fileId is not (Values or Mails)
+                && fileId.Length <= LongestFileId
                 && !QVSaveLoad.IsKnownFileId(fileId)
                 && !Array.Exists(sections, section => section.Key == fileId)
                 && value is string text
