@@ -234,6 +234,10 @@ public sealed class CopyMessagesTests : CloudGameTest
             record.SetValue("Caught", 3);
             QVSyncManager.Instance!.ApplyActionToGameState(SyncType.Synchronous, new SyncAction_ReplaceFile("Kites", record));
             QVSaveLoad.SaveLevelStats(new SaveData_LevelStats { m_timesWon = 4 }, "Level_99_1");
+            var book = SaveData_ObjectDefState.GetSaveDataObject();
+            book.m_discoveredItems.Add("Kite_1");
+            SaveData_ObjectDefState.InitObjectDefStateFromSaveData(book);
+            LootOrb.Create(["Kite_1"])!.SetRootPosition(CameraManager.Camera!.Position);
             LinkCopyFolder(home);
             home.Close();
         }
@@ -248,6 +252,11 @@ public sealed class CopyMessagesTests : CloudGameTest
         Assert.That(
             (QVSyncManager.Instance!.GetGameSyncFile("Kites").GetInt("Caught"), QVSaveLoad.LoadLevelStats("Level_99_1")?.m_timesWon),
             Is.EqualTo((3, (int?)4))
+        );
+        Assert.That(SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems, Does.Contain("Kite_1"));
+        Assert.That(
+            Game.CurrentLevel!.GetSaveDataObject().m_drawnObjectsData!.Select(static item => item.m_customLootData?.m_lootTemplateNames),
+            Has.One.EqualTo(new[] { "Kite_1" })
         );
     }
 

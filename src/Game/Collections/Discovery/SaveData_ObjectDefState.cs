@@ -29,6 +29,8 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
     /// <summary>Entries of the loaded record that match no definition, such as the items of a newer version.</summary>
     private static SaveData_ObjectDefState Kept => Session.Of<State>().Kept;
 
+    private List<List<string>> Lists => [m_discoveredItems, m_justDiscoveredItems, m_everTappedForTapArrows];
+
     // Versions without the book wrote a record without any list.
     private bool predatesBook { get; set; }
 
@@ -106,6 +108,10 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
         WriteCodes(writer, m_discoveredItems);
         WriteCodes(writer, m_justDiscoveredItems);
         WriteCodes(writer, m_everTappedForTapArrows);
+        // What only a newer game knows has no code here. Its names follow, where games that don't know of them stop reading.
+        var unknown = Lists.ConvertAll(static ids => ids.FindAll(static id => !MatchObjectDefinition.ContainsKey(id)));
+        if (unknown.Exists(static ids => ids.Count > 0))
+            unknown.ForEach(writer.Write);
     }
 
     public void ReadStream(QVBinaryReader reader)
@@ -116,6 +122,8 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
         m_discoveredItems = ReadCodes(reader);
         m_justDiscoveredItems = ReadCodes(reader);
         m_everTappedForTapArrows = format > 1 ? ReadCodes(reader) : [];
+        if (reader.BytesLeft > 0)
+            Lists.ForEach(ids => ids.AddRange(reader.ReadList<string>()));
     }
 
     private static IEnumerable<string> InState(DiscoveryItemStateID state) =>

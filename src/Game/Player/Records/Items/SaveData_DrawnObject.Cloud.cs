@@ -131,11 +131,7 @@ public sealed partial class SaveData_DrawnObject
         m_wasDeadWhenSaved = reader.Read<bool>();
         if (version > 3)
             ReadAlarmBonus(reader);
-        if (reader.Read<bool>())
-        {
-            m_widthInTiles = reader.Read<sbyte>();
-            m_heightInTiles = reader.Read<sbyte>();
-        }
+        (m_widthInTiles, m_heightInTiles) = reader.Read<bool>() ? (reader.Read<sbyte>(), reader.Read<sbyte>()) : (1, 1);
         m_requiresCellPlacement = reader.Read<bool>();
         m_isOriginalObjectInitialized = reader.Read<bool>();
         if (version >= OwnWorthStreamVersion)

@@ -6,6 +6,9 @@ public sealed class SaveData_LootBundle : ISyncObject
     // 2  saved items beside the ids
     public const int Format = 2;
 
+    // 3  followed by the ids that this game doesn't know, which have no number; written only with such ids
+    private const int NamedStreamVersion = 3;
+
     public List<string>? m_lootTemplateNames;
     public List<SaveData_DrawnObject>? m_instanceLoot;
 
@@ -64,13 +67,16 @@ public sealed class SaveData_LootBundle : ISyncObject
 
     public void Backup(QVBinaryWriter writer)
     {
-        writer.Write((sbyte)Format);
+        var unknown = m_lootTemplateNames?.FindAll(static name => name.Length > 0 && !MatchObjectDefinition.ContainsKey(name)) ?? [];
+        writer.Write((sbyte)(unknown.Count > 0 ? NamedStreamVersion : Format));
         writer.Write(m_lootTemplateNames?.Count ?? 0);
         foreach (string name in m_lootTemplateNames ?? [])
             writer.Write(MatchObjectDefinition.GetDefinition(name)?.Code ?? 0);
         writer.Write(m_instanceLoot?.Count ?? 0);
         foreach (var item in m_instanceLoot ?? [])
             item.WriteStream(writer);
+        if (unknown.Count > 0)
+            writer.Write(unknown);
     }
 
     public void Restore(QVBinaryReader reader)
@@ -94,6 +100,8 @@ public sealed class SaveData_LootBundle : ISyncObject
             item.ReadStream(reader);
             m_instanceLoot.Add(item);
         }
+        if (version >= NamedStreamVersion)
+            m_lootTemplateNames.AddRange(reader.ReadList<string>());
     }
 
     public Dictionary<string, object?> GetMessage()
