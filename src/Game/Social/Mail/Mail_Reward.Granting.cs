@@ -52,7 +52,7 @@ public sealed partial class Mail_Reward
         return unknown.Count == 0;
     }
 
-    private static List<GiftItem> ReadUnknownGifts() => Json.Read<List<GiftItem>>(MyEasySave.Load(UnknownGifts, "[]")) ?? [];
+    private static List<GiftItem> ReadUnknownGifts() => MyEasySave.LoadJson<List<GiftItem>>(UnknownGifts, "The mailbox");
 
     // One gift that fails must not cost the others.
     private static void Guarded(Action pay)
