@@ -21,6 +21,7 @@ public sealed class Player_NewData : ServerMessage
     private const string Values = "key_values";
     private const string Mails = "waiting_mails";
 
+    // A new feature needs none: what it saves travels by itself. Older games would keep its section as a record, and send the old state later.
     private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
     [
         (Loose, LooseValues.Export, LooseValues.Replace),
