@@ -255,7 +255,7 @@ public sealed class CopyMessagesTests : CloudGameTest
         );
         Assert.That(SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems, Does.Contain("Kite_1"));
         Assert.That(
-            Game.CurrentLevel!.GetSaveDataObject().m_drawnObjectsData!.Select(static item => item.m_customLootData?.m_lootTemplateNames),
+            Game.CurrentLevel!.GetSaveDataObject()!.m_drawnObjectsData!.Select(static item => item.m_customLootData?.m_lootTemplateNames),
             Has.One.EqualTo(new[] { "Kite_1" })
         );
     }
