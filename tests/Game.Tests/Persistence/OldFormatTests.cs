@@ -196,7 +196,7 @@ public class OldFormatTests : GameTest
             "item stream 3",
             "03" + "0700000000000000" + "0100" + "00000000000000" + Yes + No + Yes + Yes,
             (SaveData_DrawnObject r) => (r.m_templateName, r.m_wasDeadWhenSaved, r.m_widthInTiles, r.m_isOriginalObjectInitialized),
-            ("A", true, 0, true)
+            ("A", true, 1, true)
         ),
         Stream(
             "item stream 8",
