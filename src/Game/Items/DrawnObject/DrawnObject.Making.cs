@@ -136,6 +136,7 @@ public partial class DrawnObject
     {
         (Definition, OriginalDefinition, IsTemporary) = (temporaryDef, originalDef, true);
         TemplateName = originalDef?.TemplateName ?? templateName;
+        (WidthCell, HeightCell, _requiresCellPlacement) = (1, 1, true);
     }
 
     /// <summary>Whether the template is there now; if not, its bundle begins to load.</summary>

@@ -32,7 +32,10 @@ public partial class DrawnObject
         DrawnObject? item = null;
         try
         {
-            item = Create(record.m_templateName);
+            // A parcel of another size would move, and the newer game would find no room for the item there.
+            if (!MatchObjectDefinition.ContainsKey(record.m_templateName))
+                item = CreateTemporaryObject(record.m_templateName, record.m_widthInTiles, record.m_heightInTiles, null);
+            item ??= Create(record.m_templateName);
             if (item is null)
             {
                 if (record.m_widthInTiles < 1 || record.m_heightInTiles < 1)

@@ -130,7 +130,10 @@ public sealed partial class LootBundle
             TemplateLoot.RemoveAt(0);
             return DrawnObject.Create(item);
         }
-        if (InstanceLoot is not [var instance, ..] || Board.Instance!.BoardTooFullFor(instance.m_templateName))
+        if (
+            InstanceLoot is not [var instance, ..]
+            || Board.Instance!.BoardTooFullFor(instance.m_templateName, instance.m_widthInTiles, instance.m_heightInTiles)
+        )
             return null;
         InstanceLoot.RemoveAt(0);
         return DrawnObject.LoadFromSave_Entity(instance, droppedFromInstanceLoot: true);

@@ -20,7 +20,9 @@ public sealed partial class Board
         return true;
     }
 
-    public bool BoardTooFullFor(string templateName) => BoardTooFullFor(MatchObjectDefinition.GetDefinition(templateName));
+    /// <summary>The same for an item by its name. The size is that of its parcel, if it is unknown.</summary>
+    public bool BoardTooFullFor(string templateName, int width = 1, int height = 1) =>
+        BoardTooFullFor(MatchObjectDefinition.GetDefinition(templateName) ?? DrawnObject.GetTemporaryObjectDef(width, height));
 
     /// <summary>Whether a block would reach off the board or over a position without ground.</summary>
     public bool WouldMetaCellBeOutOfBounds_OrOverNullCell(
