@@ -24,6 +24,31 @@ public sealed class NewerItemsTests : SavedGameTest
         Assert.That(house.m_position.AsVector2(), Is.EqualTo(place));
     }
 
+    /// <summary>An orb may hold only the name of a large item. What the older game takes out lies on one cell, maybe beside the fog.</summary>
+    [Test]
+    public void WhatHasGrownDoesNotGetUnderTheFog()
+    {
+        using var older = new RunningGame(Folder).StartUp();
+        var place = Board
+            .Instance!.LivingCells.First(static cell =>
+                Board.Instance!.GetMetaCell_CenteredOn(cell.Center.X, cell.Center.Y, 2, 2) is { Occupied: false, Anchor.Fogged: true }
+            )
+            .Center;
+        var camp = Game.CurrentLevel!.GetSaveDataObject()!;
+        var house = DrawnObject.Create_SaveData(MatchObjectDefinition.GetDefinition("MonsterHouse_1")!)!;
+        (house.m_exists_position, house.m_position) = (true, new Vector3(place, place.Y));
+        camp.m_drawnObjectsData = [house];
+        QVSaveLoad.SaveLevelData(camp, Level.LevelHomeID);
+        using var newer = older.Restart(kill: true);
+        newer.Host.Frames(10);
+        var orb = DrawnObject.GetSaveList().Single(static item => item.IsLoot);
+        Assert.That(orb.CustomLootBundle.GetAllListTemplateNames(), Is.EqualTo(["MonsterHouse_1"]));
+        CameraManager.Instance!.CenterAt(orb.X, orb.Y);
+        newer.Host.Frames(30);
+        newer.Host.Hand.Tap(orb.DrawnCenter);
+        newer.Until(() => DrawnObject.GetSaveList().Exists(static item => item.GetTemplateName == "MonsterHouse_1"));
+    }
+
     [Test]
     public void AFullBoardLeavesItInItsOrb()
     {

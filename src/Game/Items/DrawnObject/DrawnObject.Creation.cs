@@ -158,7 +158,8 @@ public partial class DrawnObject
         else
         {
             SetRootPosition(block.X, block.Y);
-            if (!block.Occupied)
+            // What was saved lay on open land. Under fog it would be lost with the next save.
+            if (!block.Occupied && !(LoadedFromSave && block.Anchor is { Fogged: true }))
             {
                 OccupyMetaCell(block);
                 return true;
