@@ -26,12 +26,14 @@ public sealed class NewerItemsTests : SavedGameTest
 
     /// <summary>An orb may hold only the name of a large item. What the older game takes out lies on one cell, maybe beside the fog.</summary>
     [Test]
-    public void WhatHasGrownDoesNotGetUnderTheFog()
+    public void WhatHasGrownDoesNotGetUnderTheFog([Values] bool isAnchorFogged)
     {
         using var older = new RunningGame(Folder).StartUp();
         var place = Board
-            .Instance!.LivingCells.First(static cell =>
-                Board.Instance!.GetMetaCell_CenteredOn(cell.Center.X, cell.Center.Y, 2, 2) is { Occupied: false, Anchor.Fogged: true }
+            .Instance!.LivingCells.First(cell =>
+                Board.Instance!.GetMetaCell_CenteredOn(cell.Center.X, cell.Center.Y, 2, 2) is { Occupied: false } block
+                && block.HasAnyFog()
+                && block.Anchor!.Fogged == isAnchorFogged
             )
             .Center;
         var camp = Game.CurrentLevel!.GetSaveDataObject()!;

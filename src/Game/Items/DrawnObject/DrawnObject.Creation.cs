@@ -158,8 +158,8 @@ public partial class DrawnObject
         else
         {
             SetRootPosition(block.X, block.Y);
-            // What was saved lay on open land. Under fog it would be lost with the next save.
-            if (!block.Occupied && !(LoadedFromSave && block.Anchor is { Fogged: true }))
+            // What was saved lay on open land. Under fog it would be lost with the next save, or cost what waits there.
+            if (!block.Occupied && !(LoadedFromSave && block.HasAnyFog()))
             {
                 OccupyMetaCell(block);
                 return true;

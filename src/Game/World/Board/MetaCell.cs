@@ -65,6 +65,8 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
 
     public bool HasAnyDeadCells() => Any(static cell => cell.Dead);
 
+    public bool HasAnyFog() => Any(static cell => cell.Fogged);
+
     public bool HasAnyDeadOrFog() => Any(static cell => cell.Dead || cell.Fogged);
 
     /// <summary>Takes the block to a place, if it can be there.</summary>
