@@ -48,6 +48,15 @@ public sealed class MailTests : SavedGameTest
         Assert.That(MailUtil.GetEmails(), Is.Empty);
     }
 
+    [TestCase("Mail/Welcome", "Welcome to the garden!")]
+    [TestCase("Mail/OfANewerGame", "News from the camp")]
+    [TestCase("Tea and/or cake", "Tea and/or cake")]
+    public void AMailNeverShowsATerm(string title, string shown)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Assert.That(Mail_Reward.Translate(title), Is.EqualTo(shown));
+    }
+
     [Test]
     public void AGiftThatOnlyTheNewerGameKnowsComesWithIt()
     {

@@ -80,7 +80,9 @@ public sealed partial class Mail_Reward : Mail
 
     /// <summary>A sender, title or body in the player's language.</summary>
     public static string Translate(string? term) =>
-        term.IsNullOrEmpty() ? "" : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
+        term.IsNullOrEmpty() ? ""
+        : Localization.IsTermOfNewerGame(term) ? LocalizedText.Get(MailUtil.SystemTitle)
+        : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
 
     /// <summary>The text in the player's language, with the value that it tells.</summary>
     public string GetText() =>
