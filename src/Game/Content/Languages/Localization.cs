@@ -62,12 +62,6 @@ public static class Localization
     public static string TranslateIfTerm(string text) =>
         Texts(CurrentCode).GetValueOrDefault(text) ?? Texts("en").GetValueOrDefault(text) ?? text;
 
-    /// <summary>The text is a term that only a newer game knows, which has saved it: players never read one.</summary>
-    public static bool IsTermOfNewerGame(string text) =>
-        text.Contains('/')
-        && text.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '/' or '_')
-        && TranslateIfTerm(text) == text;
-
     /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
 
