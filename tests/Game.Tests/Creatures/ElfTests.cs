@@ -206,16 +206,8 @@ public sealed class ElfTests : GameTest
 
         for (int restart = 0; restart < 2; restart++)
         {
-            OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
-            QVSaveLoad.SaveMonsters(OwnedMonsterManager.GetSaveData());
-            QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
-            Monster.Monster_SceneChangeCleanup();
-            DrawnObject.SceneChangeCleanup();
-            DrawnObject.s_guidCounter = 1;
-            OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters());
+            Restart();
             Assert.That(DrawnObject.s_guidCounter, Is.GreaterThan(guids.Max()), "no new item gets the guid of an elf");
-            Camp.Open();
-            Garden.Run(0.5f);
             Assert.That(Monster.Monsters.Select(elf => elf.GUID), Is.EquivalentTo(guids));
             var again = Monster.Monsters.Find(elf => elf.GUID == guids[0])!;
             Assert.That(
@@ -224,6 +216,43 @@ public sealed class ElfTests : GameTest
             );
             Assert.That(again.HasLabel, Is.False, "only a selected elf shows its name");
         }
+    }
+
+    [Test]
+    public void AParcelStandsForAnElfThatOnlyANewerGameKnows()
+    {
+        SaveHost.Open();
+        Camp.Open();
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.5f);
+        var record = elf.GetSaveDataObject();
+        elf.DestroySilently();
+        record.m_templateName = "Zuvivi_Newer_Root";
+        OwnedMonsterManager.GetSaveData().OwnedMonsters[record.m_guid] = record;
+
+        for (int restart = 0; restart < 2; restart++)
+        {
+            Restart();
+            var parcel = DrawnObject.GuidMap[record.m_guid]!;
+            Assert.That((parcel.IsTemporary, parcel.GetTemplateName), Is.EqualTo((true, "Zuvivi_Newer_Root")));
+            Assert.That(DrawnObject.GetSaveList(), Does.Not.Contain(parcel), "the elf would come twice in the newer game");
+            parcel.TrySell(disableConfirm: true, ignoreSellable: true);
+            Garden.Run(1);
+        }
+        Assert.That(OwnedMonsterManager.GetSaveData().OwnedMonsters[record.m_guid]?.m_templateName, Is.EqualTo("Zuvivi_Newer_Root"));
+    }
+
+    private static void Restart()
+    {
+        OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
+        QVSaveLoad.SaveMonsters(OwnedMonsterManager.GetSaveData());
+        QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
+        Monster.Monster_SceneChangeCleanup();
+        DrawnObject.SceneChangeCleanup();
+        DrawnObject.s_guidCounter = 1;
+        OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters());
+        Camp.Open();
+        Garden.Run(0.5f);
     }
 
     [Test]

@@ -128,6 +128,9 @@ public partial class DrawnObject
     {
         if (this is Monster monster)
             return OwnedMonsterManager.ShouldSaveMonsterToNormalLevelFile(monster);
+        // The creature that a parcel stands for has its own file.
+        if (unknownRecord is { } unknown && OwnedMonsterManager.Holds(unknown))
+            return false;
         if (Game.InAHomeArea && HasCategory(CategoryID.Zuvivis) && Object.Name.StartsWith("NeedDownLoad_", StringComparison.Ordinal))
             return false;
         return !InFog && !(ShowDead && Board.Instance?.GetCell(X, Y)?.FogArea is not null) && ShouldSave();

@@ -158,7 +158,8 @@ public sealed partial class Board
     {
         foreach (var record in OwnedMonsterManager.GetMonstersWithCurrentLevel(GetLevelName()))
         {
-            if (!MatchObjectDefinition.ContainsKey(record.m_templateName) || !DrawnObject.CanCreateObjectTemplate(record.m_templateName))
+            // A parcel stands for a creature that only a newer game knows.
+            if (MatchObjectDefinition.ContainsKey(record.m_templateName) && !DrawnObject.CanCreateObjectTemplate(record.m_templateName))
                 continue;
             try
             {
