@@ -201,20 +201,31 @@ public sealed class HandTests : GameTest
         }
     }
 
-    [Test]
-    public void AnElfInFrontLeavesItemsToTheHandThatPointsAtThem()
+    [TestCase(true)]
+    [TestCase(false, Description = "a parcel stands for an elf that only a newer game knows")]
+    public void AnElfInFrontLeavesItemsToTheHandThatPointsAtThem(bool isKnown)
     {
         Camp.Open();
         var item = Garden.Put("Mushroom_1", 4, 3);
-        var elf = Camp.Put(Camp.Elf, 4, 2);
+        DrawnObject elf = Camp.Put(Camp.Elf, 4, 2);
         Garden.Run(0.1f);
+        if (!isKnown)
+        {
+            var record = elf.GetSaveDataObject();
+            record.m_templateName = "Zuvivi_Newer_Root";
+            elf.DestroySilently();
+            elf = DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
+        }
         elf.SetRootPosition(item.Position2D - new Vector2(0.05f, 0.5f));
         elf.UpdateZ(force: true);
         var (onItem, onElf) = (Middle(item), Middle(elf));
         Assert.That(
             (Globals.GetObjectUnderScreenPoint(onItem.X, onItem.Y), Globals.GetObjectUnderScreenPoint(onElf.X, onElf.Y)),
-            Is.EqualTo((item, (DrawnObject)elf))
+            Is.EqualTo((item, elf))
         );
+        var dragged = Camp.Put(Camp.Elf, 4, 2);
+        dragged.SetRootPosition(item.Position2D);
+        Assert.That(DropTarget.Of(dragged), Is.EqualTo(item));
 
         static Vector2 Middle(DrawnObject thing) => ScriptedHand.PixelOf(thing.Get<Collider>()!.Bounds.Center);
     }

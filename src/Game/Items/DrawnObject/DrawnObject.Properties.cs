@@ -19,6 +19,9 @@ public partial class DrawnObject
 
     public bool IsAnEnemy => this is Enemy;
 
+    /// <summary>It has no cell, and may stand in front of items: a creature, or the parcel of one that only a newer game knows.</summary>
+    public bool IsCreatureOrItsParcel => IsAMonster || unknownRecord is { m_exists_monsterData: true };
+
     public static Level? CurrentLevel => Game.CurrentLevel;
 
     [Names(ContentKind.Item)]

@@ -62,7 +62,7 @@ public static class DropTarget
     }
 
     private static DrawnObject? Under(Vector2 point, DrawnObject dragged) =>
-        Globals.GetObjectsUnderWorldPoint(point.X, point.Y).Find(item => item != dragged && !item.IsAMonster && item.Exists())
+        Globals.GetObjectsUnderWorldPoint(point.X, point.Y).Find(item => item != dragged && !item.IsCreatureOrItsParcel && item.Exists())
         ?? (Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null);
 
     private sealed class State

@@ -248,7 +248,7 @@ public sealed partial class Globals
         if (item is { State: MatchStateID.SwoopingToCell, IsAMonster: false } && SettledItemAt(point) is { } settled)
             return settled;
         if (
-            (item is { IsAMonster: true, m_selected: false } || item.Get<Component_WindCarried>() is not null)
+            (item is { IsCreatureOrItsParcel: true, m_selected: false } || item.Get<Component_WindCarried>() is not null)
             && ItemBehind(hit, point) is { } meant
         )
             return meant;
