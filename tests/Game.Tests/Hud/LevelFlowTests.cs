@@ -127,6 +127,22 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == "Fallen_Star_0"), Is.EqualTo(1));
     }
 
+    [Test]
+    public void AnElfThatOnlyANewerGameKnowsComesHomeToo()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Run("place Zuvivi_Grass_1_Root 1; wait 1");
+        ulong guid = Monster.Monsters[^1].GUID;
+        game.Begin(4);
+        var record = OwnedMonsterManager.GetSaveData().OwnedMonsters[guid]!;
+        (record.m_templateName, record.m_monsterData!.m_currentLevelID) = ("Zuvivi_Newer_Root", Fourth);
+        game.Run("win");
+        game.PassWinScreen();
+        game.UntilHome();
+        using var again = game.Restart(kill: true);
+        Assert.That(OwnedMonsterManager.GetSaveData().OwnedMonsters[guid]!.m_monsterData!.IsAtHome);
+    }
+
     [TestCase("win", false)]
     [TestCase("win; wait 3", true)]
     [TestCase("lose", false)]

@@ -106,6 +106,7 @@ public sealed partial class Game
             using var save = QVSaveLoad.Together();
             data.TimesExitedWithoutEnd = 0;
             QVSaveLoad.ClearLevelData(level.ID);
+            OwnedMonsterManager.SendUnknownOnesHome(level.ID);
             GoalManager.ResetCurrentGoals();
         }
         DeleteCurrentLevel = false;

@@ -53,6 +53,15 @@ public static partial class OwnedMonsterManager
             monster.DestroyDrawnObject(DeathReasonID.UnSummoned);
     }
 
+    /// <summary>Creatures that only a newer game knows go home as soon as the save of their level is deleted.</summary>
+    public static void SendUnknownOnesHome(string levelId)
+    {
+        var away = GetMonstersWithCurrentLevel(levelId).FindAll(static record => !MatchObjectDefinition.ContainsKey(record.m_templateName));
+        away.ForEach(static record => record.m_monsterData!.m_currentLevelID = record.m_monsterData.m_homeLevelID);
+        if (away.Count > 0)
+            QVSaveLoad.SaveMonsters(GetSaveData());
+    }
+
     /// <summary>Creatures that come without a place, as from a copy in the cloud, get one somewhere on the land.</summary>
     public static void UpdatePremiumLandMonsterPosition(SaveData_OwnedMonsters? record)
     {
