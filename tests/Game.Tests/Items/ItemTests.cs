@@ -138,6 +138,22 @@ public sealed class ItemTests : GameTest
         Assert.That((parcel.IsTemporary, saved.m_templateName, saved.m_tapsLeft), Is.EqualTo((true, "Forgotten", 3)));
     }
 
+    [Test]
+    public void AnItemFromTheOrbOfANewerGameIsNewThere()
+    {
+        Garden.Open(meadow);
+        var kinds = MatchObjectDefinition.Definitions;
+        var bush = kinds["Stone"]!;
+        bush.HarvestCharges = 4;
+        kinds.Remove("Stone");
+        var parcel = DrawnObject.Create("Stone")!;
+        Garden.Run(0.1f);
+        var record = parcel.GetSaveDataObject();
+        parcel.DestroySilently();
+        kinds["Stone"] = bush;
+        Assert.That(DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!.Harvests.Left, Is.EqualTo(4));
+    }
+
     [TestCase("", TestName = "Without the items' table, a camp is saved as it was")]
     [TestCase("Chest", TestName = "Without a kind and its placeholder, a camp is saved as it was")]
     public void WhatCantBeBuiltIsSavedAsItWas(string unknown)

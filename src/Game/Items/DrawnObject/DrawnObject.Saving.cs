@@ -28,7 +28,7 @@ public partial class DrawnObject
             m_requiresCellPlacement = RequiresCellPlacement,
             m_exists_tapsLeft = real is { NumTaps.Max: not 0 },
             m_onTapCostPaid = Price.IsPaid,
-            m_exists_harvestCharges = real?.HarvestIsExhaustible ?? true,
+            m_exists_harvestCharges = real is { HarvestIsExhaustible: true },
             m_hp = HP,
             m_exists_dynamicStrength = Definition?.UsesDynamicStrength ?? true,
             m_dynamicStrength = m_dynamicStrength,
