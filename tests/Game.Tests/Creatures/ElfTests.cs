@@ -242,6 +242,24 @@ public sealed class ElfTests : GameTest
         Assert.That(OwnedMonsterManager.GetSaveData().OwnedMonsters[record.m_guid]?.m_templateName, Is.EqualTo("Zuvivi_Newer_Root"));
     }
 
+    [Test]
+    public void AnElfThatAnOlderGameUnpackedComesOnce()
+    {
+        SaveHost.Open();
+        Camp.Open();
+        var kinds = MatchObjectDefinition.Definitions;
+        var breed = kinds[Camp.Elf]!;
+        kinds.Remove(Camp.Elf);
+        DrawnObject.AddItemToFreeCell(Camp.Elf, "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false);
+        Garden.Run(0.5f);
+        kinds[Camp.Elf] = breed;
+        for (int restart = 0; restart < 2; restart++)
+        {
+            Restart();
+            Assert.That(Monster.Monsters, Has.Count.EqualTo(1));
+        }
+    }
+
     private static void Restart()
     {
         OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();

@@ -6,8 +6,10 @@ public sealed partial class Board
     /// <summary>The saved items, then the creatures that are in this level.</summary>
     public void LoadFromSave_EntitiesLayer()
     {
+        // An elf that an older game unpacked lies among the items, gets its record with them, and is not to come twice.
+        var creatures = OwnedMonsterManager.GetMonstersWithCurrentLevel(GetLevelName());
         LoadSaveDrawnObjects();
-        LoadSaveMonsterObjects();
+        LoadSaveMonsterObjects(creatures);
     }
 
     private void CreateEntity(TiledTile tile, int x, int y)
@@ -154,9 +156,9 @@ public sealed partial class Board
         return true;
     }
 
-    private void LoadSaveMonsterObjects()
+    private static void LoadSaveMonsterObjects(List<SaveData_DrawnObject> creatures)
     {
-        foreach (var record in OwnedMonsterManager.GetMonstersWithCurrentLevel(GetLevelName()))
+        foreach (var record in creatures)
         {
             // A parcel stands for a creature that only a newer game knows.
             if (MatchObjectDefinition.ContainsKey(record.m_templateName) && !DrawnObject.CanCreateObjectTemplate(record.m_templateName))
