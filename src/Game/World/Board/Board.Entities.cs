@@ -6,7 +6,7 @@ public sealed partial class Board
     /// <summary>The saved items, then the creatures that are in this level.</summary>
     public void LoadFromSave_EntitiesLayer()
     {
-        // An elf that an older game unpacked lies among the items, gets its record with them, and is not to come twice.
+        // Asked first: an elf that an older game unpacked lies among the items, and joins these records as it comes.
         var creatures = OwnedMonsterManager.GetMonstersWithCurrentLevel(GetLevelName());
         LoadSaveDrawnObjects();
         LoadSaveMonsterObjects(creatures);
